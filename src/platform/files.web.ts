@@ -1,0 +1,42 @@
+import { createFilesInStore } from "./filesInStore";
+
+const storeName = "files";
+
+export const files = createFilesInStore({
+  readAll: (uriStart) =>
+    inStore("readonly", (store) => store.getAll(IDBKeyRange.bound(uriStart, `${uriStart}\uffff`))),
+  async put(file) {
+    await inStore("readwrite", (store) => store.put(file));
+  },
+  async remove(uri) {
+    await inStore("readwrite", (store) => store.delete(uri));
+  },
+  texts: localStorage,
+});
+
+async function inStore<Result>(
+  mode: IDBTransactionMode,
+  request: (store: IDBObjectStore) => IDBRequest<Result>,
+): Promise<Result> {
+  const transaction = (await openDatabase()).transaction(storeName, mode);
+  const asked = request(transaction.objectStore(storeName));
+  return new Promise((resolve, reject) => {
+    transaction.oncomplete = () => resolve(asked.result);
+    transaction.onabort = () => reject(transaction.error);
+  });
+}
+
+let database: Promise<IDBDatabase> | null = null;
+
+function openDatabase(): Promise<IDBDatabase> {
+  database ??= new Promise<IDBDatabase>((resolve, reject) => {
+    const opening = indexedDB.open("fenmora-files", 1);
+    opening.onupgradeneeded = () => opening.result.createObjectStore(storeName, { keyPath: "uri" });
+    opening.onsuccess = () => resolve(opening.result);
+    opening.onerror = () => reject(opening.error);
+  }).catch((error) => {
+    database = null;
+    throw error;
+  });
+  return database;
+}

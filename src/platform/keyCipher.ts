@@ -1,0 +1,56 @@
+import { sealedBytes } from "./sealedBytes";
+import { secureStorage } from "./secureStorage";
+
+const encryptedPrefix = "sealed:";
+const deviceKeyName = "fenmora-device-key";
+
+/** The form in which a secret key may lie in the database. Rejects without a device key. */
+export async function encryptKey(plain: string): Promise<string> {
+  const sealed = await sealedBytes.seal(await getDeviceKey(), new TextEncoder().encode(plain));
+  return encryptedPrefix + toHex(sealed);
+}
+
+/**
+ * The plain key of a stored value; a value that was never encrypted is the key itself. Null when
+ * it cannot be decrypted, as in a database that was restored on another phone.
+ */
+export async function decryptKey(stored: string | null): Promise<string | null> {
+  if (stored === null || !isEncryptedKey(stored)) return stored;
+  try {
+    const sealed = fromHex(stored.slice(encryptedPrefix.length));
+    return new TextDecoder().decode(await sealedBytes.open(await getDeviceKey(), sealed));
+  } catch {
+    return null;
+  }
+}
+
+export function isEncryptedKey(stored: string | null): boolean {
+  return stored?.startsWith(encryptedPrefix) ?? false;
+}
+
+let deviceKey: Promise<Uint8Array> | null = null;
+
+function getDeviceKey(): Promise<Uint8Array> {
+  deviceKey ??= readOrMakeDeviceKey().catch((error) => {
+    deviceKey = null;
+    throw error;
+  });
+  return deviceKey;
+}
+
+/** A failed read must not lead to a new key: it would make every stored secret unreadable. */
+async function readOrMakeDeviceKey(): Promise<Uint8Array> {
+  const stored = await secureStorage.get(deviceKeyName);
+  if (stored !== null) return fromHex(stored);
+  const made = await sealedBytes.generateKey();
+  await secureStorage.set(deviceKeyName, toHex(made));
+  return made;
+}
+
+function toHex(bytes: Uint8Array): string {
+  return Array.from(bytes, (byte) => byte.toString(16).padStart(2, "0")).join("");
+}
+
+function fromHex(text: string): Uint8Array {
+  return Uint8Array.from(text.match(/../g) ?? [], (pair) => Number.parseInt(pair, 16));
+}

@@ -1,0 +1,90 @@
+import { keyValueStorage } from "./keyValueStorage";
+import { createPersistedStore } from "./persistedStore";
+
+interface Hints {
+  dismissed: string[];
+  areShown: boolean;
+  dismiss(id: string): void;
+}
+
+const key = "hints";
+
+function openStore() {
+  return createPersistedStore<Hints>({
+    key,
+    version: 2,
+    create: (set) => ({
+      dismissed: [],
+      areShown: true,
+      dismiss: (id) => set((state) => ({ dismissed: [...state.dismissed, id] })),
+    }),
+    migrate: (stored, version) => ({ ...stored, dismissed: [`from version ${version}`] }),
+  });
+}
+
+function store(state: unknown, version?: number) {
+  return keyValueStorage.set(key, JSON.stringify({ state, version }));
+}
+
+async function readStored() {
+  await new Promise((resolve) => setTimeout(resolve));
+  return JSON.parse((await keyValueStorage.get(key)) ?? "null");
+}
+
+beforeEach(() => keyValueStorage.remove(key));
+afterEach(() => jest.restoreAllMocks());
+
+test.each([
+  ["nothing", null, [], true],
+  ["some of the fields", '{"state":{"dismissed":["a"]},"version":2}', ["a"], true],
+  ["an older version", '{"state":{"areShown":false},"version":1}', ["from version 1"], false],
+  ["no version", '{"state":{}}', ["from version 0"], true],
+  ["broken text", '{"state":', [], true],
+  ["another kind of value", "null", [], true],
+])("restores from %s", async (_case, stored, dismissed, areShown) => {
+  if (stored !== null) await keyValueStorage.set(key, stored);
+  const useHints = openStore();
+  expect(useHints.isRestored()).toBe(false);
+  await useHints.restored;
+  expect(useHints.isRestored()).toBe(true);
+  expect(useHints.getState()).toMatchObject({ dismissed, areShown });
+});
+
+test("a change made before restoring is added to the stored fields", async () => {
+  await store({ dismissed: ["a"], areShown: false }, 2);
+  const useHints = openStore();
+  useHints.getState().dismiss("b");
+  expect(useHints.getState().dismissed).toEqual(["b"]);
+
+  await useHints.restored;
+  const expected = { dismissed: ["a", "b"], areShown: false };
+  expect(useHints.getState()).toMatchObject(expected);
+  expect(await readStored()).toEqual({ state: expected, version: 2 });
+});
+
+test("fields that could not be read are not overwritten", async () => {
+  await store({ dismissed: ["a"], areShown: false }, 2);
+  const read = jest.spyOn(keyValueStorage, "get").mockRejectedValue(new Error("busy"));
+  const useHints = openStore();
+  await useHints.restored;
+  expect(useHints.isRestored()).toBe(true);
+
+  useHints.getState().dismiss("b");
+  await new Promise((resolve) => setTimeout(resolve));
+  read.mockRestore();
+  expect((await readStored()).state.dismissed).toEqual(["a"]);
+
+  useHints.getState().dismiss("c");
+  expect((await readStored()).state).toEqual({ dismissed: ["a", "b", "c"], areShown: false });
+  expect(useHints.getState().dismissed).toEqual(["a", "b", "c"]);
+});
+
+test("the save after a failed one carries everything", async () => {
+  const useHints = openStore();
+  await useHints.restored;
+  jest.spyOn(keyValueStorage, "set").mockRejectedValueOnce(new Error("full"));
+  useHints.getState().dismiss("a");
+  expect(await readStored()).toBeNull();
+  useHints.setState({ areShown: false });
+  expect((await readStored()).state).toEqual({ dismissed: ["a"], areShown: false });
+});

@@ -1,0 +1,94 @@
+import { create, type StoreApi, type UseBoundStore } from "zustand";
+import { keyValueStorage } from "./keyValueStorage";
+
+export interface PersistedStoreOptions<State extends object> {
+  /** The key of the stored value. */
+  key: string;
+  /** The version of the stored fields' form, 0 when it never changed. */
+  version?: number;
+  /**
+   * The defaults and the actions. An action that builds on the present state passes a function to
+   * `set`: a change made before the store is restored runs a second time, on the restored state.
+   */
+  create: (set: StoreApi<State>["setState"], get: () => State) => State;
+  /** The fields to store; without it all of them. Actions are never stored. */
+  persist?: (state: State) => Partial<State>;
+  /** Brings the stored fields of an older version into the present form. */
+  migrate?: (stored: Record<string, unknown>, version: number) => Partial<State>;
+}
+
+export type PersistedStore<State> = UseBoundStore<StoreApi<State>> & {
+  /** Settles once the store is restored, or once that has failed and the defaults hold. */
+  restored: Promise<void>;
+  isRestored(): boolean;
+};
+
+/** A store whose fields lie as one JSON value in key-value storage. Restoring starts at once. */
+export function createPersistedStore<State extends object>({
+  key,
+  version = 0,
+  create: createState,
+  persist = (state) => state,
+  migrate = (stored) => stored as Partial<State>,
+}: PersistedStoreOptions<State>): PersistedStore<State> {
+  type Change = Partial<State> | ((state: State) => Partial<State>);
+
+  /** What was changed before the stored fields could be read; null from then on. */
+  let earlyChanges: Change[] | null = [];
+  let isRestored = false;
+  let isSaveQueued = false;
+
+  const setState = (change: Change, replace?: boolean) => {
+    earlyChanges?.push(change);
+    apply(change as State, replace as true);
+    queueSave();
+  };
+  const useStore = create<State>((_set, get) => createState(setState, get));
+  const apply = useStore.setState;
+
+  const restored = load().catch(() => {
+    isRestored = true;
+  });
+  let storageWork = restored;
+
+  return Object.assign(useStore, { setState, restored, isRestored: () => isRestored });
+
+  async function load(): Promise<void> {
+    const text = await keyValueStorage.get(key);
+    let state: State = { ...useStore.getInitialState(), ...readFields(text) };
+    for (const change of earlyChanges ?? []) {
+      state = { ...state, ...(typeof change === "function" ? change(state) : change) };
+    }
+    earlyChanges = null;
+    isRestored = true;
+    apply(state, true);
+  }
+
+  function readFields(text: string | null): Partial<State> {
+    if (text === null) return {};
+    try {
+      const { state, version: storedVersion = 0 } = JSON.parse(text);
+      if (storedVersion >= version) return state;
+      const migrated = migrate(state, storedVersion);
+      queueSave();
+      return migrated;
+    } catch {
+      return {};
+    }
+  }
+
+  /** Saves follow one another, the first one the restoring; each writes the state of its time. */
+  function queueSave(): void {
+    if (isSaveQueued) return;
+    isSaveQueued = true;
+    storageWork = storageWork.then(save).catch(() => {});
+  }
+
+  async function save(): Promise<void> {
+    isSaveQueued = false;
+    // After a failed read the stored fields are still unknown, and writing would destroy them.
+    if (earlyChanges) await load();
+    const state = persist(useStore.getState());
+    await keyValueStorage.set(key, JSON.stringify({ state, version }));
+  }
+}
