@@ -1,0 +1,20 @@
+const { getDefaultConfig } = require("expo/metro-config");
+const { withNativeWind } = require("nativewind/metro");
+
+const config = getDefaultConfig(__dirname);
+
+config.resolver.assetExts.push("wasm");
+
+// Pages for trying out controls and drivers stay out of what users get.
+if (process.env.NODE_ENV === "production" && !process.env.FENMORA_DEV_PAGES) {
+  config.resolver.blockList = [config.resolver.blockList ?? []].flat().concat(/\/routes\/dev\/.*/);
+}
+
+// The database runs in a worker with shared memory, which browsers allow only on isolated pages.
+config.server.enhanceMiddleware = (middleware) => (request, response, next) => {
+  response.setHeader("Cross-Origin-Opener-Policy", "same-origin");
+  response.setHeader("Cross-Origin-Embedder-Policy", "credentialless");
+  return middleware(request, response, next);
+};
+
+module.exports = withNativeWind(config, { input: "./src/ui/global.css" });
