@@ -1,0 +1,31 @@
+const { readdirSync } = require("node:fs");
+const Module = require("node:module");
+const { join } = require("node:path");
+const { transformFileSync } = require("@babel/core");
+
+process.env.TZ = "Europe/Warsaw";
+loadTypeScript();
+runAll();
+
+/** Every `*.bench.ts` file here exports an async function that measures and prints. */
+async function runAll() {
+  for (const file of readdirSync(__dirname).filter((name) => name.endsWith(".bench.ts"))) {
+    await require(join(__dirname, file)).default();
+  }
+}
+
+/** Plain Node instead of jest, whose sandbox makes every use of a global several times slower. */
+function loadTypeScript() {
+  const source = join(__dirname, "..", "src");
+  const resolve = Module._resolveFilename;
+  Module._resolveFilename = (request, ...rest) =>
+    resolve(request.startsWith("@/") ? join(source, request.slice(2)) : request, ...rest);
+  require.extensions[".ts"] = (module, path) => {
+    const { code } = transformFileSync(path, {
+      configFile: false,
+      presets: ["@babel/preset-typescript"],
+      plugins: ["@babel/plugin-transform-modules-commonjs"],
+    });
+    module._compile(code, path);
+  };
+}

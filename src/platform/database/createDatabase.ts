@@ -1,0 +1,170 @@
+import type { Database, DatabaseConnection, RunResult, SqlValue } from "./database.types";
+import type { MaybePromise, SqlDriver } from "./sqlDriver.types";
+import { Turns } from "./Turns";
+
+/**
+ * One connection serves the whole app and its calls interleave at every await, so each statement
+ * from outside and each whole transaction takes a turn of its own.
+ */
+export function createDatabase(driver: SqlDriver): DatabaseConnection {
+  return new QueuedDatabase(driver);
+}
+
+const noValues: readonly SqlValue[] = [];
+
+class QueuedDatabase implements DatabaseConnection {
+  private readonly turns = new Turns();
+  private mustRollBack = false;
+  private closing: Promise<void> | null = null;
+
+  constructor(private readonly driver: SqlDriver) {}
+
+  run(sql: string, params = noValues): Promise<RunResult> {
+    return this.takeTurn(() => this.driver.run(sql, params));
+  }
+
+  first<Row>(sql: string, params = noValues): Promise<Row | null> {
+    return this.takeTurn(() => this.driver.first(sql, params) as MaybePromise<Row | null>);
+  }
+
+  all<Row>(sql: string, params = noValues): Promise<Row[]> {
+    return this.takeTurn(() => this.driver.all(sql, params) as MaybePromise<Row[]>);
+  }
+
+  exec(sql: string): Promise<void> {
+    return this.takeTurn(() => this.driver.exec(sql));
+  }
+
+  transaction<Result>(work: (tx: Database) => Promise<Result>): Promise<Result> {
+    return this.takeTurn(async () => {
+      // Taking the write lock at once lets two connections wait for each other; a transaction that
+      // asks for it only after a read fails when the other one has written in between.
+      await this.driver.exec("BEGIN IMMEDIATE");
+      const result = await doWork(new Transaction(this.driver), work);
+      await this.driver.exec("COMMIT");
+      return result;
+    });
+  }
+
+  close(): Promise<void> {
+    this.closing ??= this.turns.take(() => this.driver.close());
+    return this.closing;
+  }
+
+  private takeTurn<Result>(job: () => MaybePromise<Result>): Promise<Result> {
+    if (this.closing) return Promise.reject(new Error("The database is closed"));
+    return this.turns.take(
+      () => (this.mustRollBack ? this.rollBack().then(job) : job()),
+      this.leaveNoTransaction,
+    );
+  }
+
+  /** Whatever failed, the next caller's writes must not land in a transaction left open. */
+  private readonly leaveNoTransaction = async () => {
+    try {
+      await this.rollBack();
+    } catch {
+      // The caller learns of the first failure; the next turn tries again before it does anything.
+      this.mustRollBack = true;
+    }
+  };
+
+  private async rollBack() {
+    // After some failures SQLite has already rolled back by itself.
+    if (await this.driver.isInTransaction()) await this.driver.exec("ROLLBACK");
+    this.mustRollBack = false;
+  }
+}
+
+/** What all handles of one transaction share. */
+class Transaction {
+  readonly turns = new Turns();
+  failure: { error: unknown } | null = null;
+
+  constructor(readonly driver: SqlDriver) {}
+
+  fail(error: unknown) {
+    this.failure ??= { error };
+  }
+}
+
+async function doWork<Result>(
+  transaction: Transaction,
+  work: (tx: Database) => Promise<Result>,
+): Promise<Result> {
+  const handle = new TransactionHandle(transaction);
+  let result: Result;
+  try {
+    result = await work(handle);
+  } catch (error) {
+    transaction.fail(error);
+    await handle.end();
+    throw error;
+  }
+  await handle.end();
+  if (transaction.failure) throw transaction.failure.error;
+  return result;
+}
+
+class TransactionHandle implements Database {
+  private readonly innerTurns = new Turns();
+  private hasEnded = false;
+
+  constructor(private readonly shared: Transaction) {}
+
+  run(sql: string, params = noValues): Promise<RunResult> {
+    return this.call(() => this.shared.driver.run(sql, params));
+  }
+
+  first<Row>(sql: string, params = noValues): Promise<Row | null> {
+    return this.call(() => this.shared.driver.first(sql, params) as MaybePromise<Row | null>);
+  }
+
+  all<Row>(sql: string, params = noValues): Promise<Row[]> {
+    return this.call(() => this.shared.driver.all(sql, params) as MaybePromise<Row[]>);
+  }
+
+  exec(sql: string): Promise<void> {
+    return this.call(() => this.shared.driver.exec(sql));
+  }
+
+  /** Inner transactions started together take turns, so that each reads what the last one wrote. */
+  transaction<Result>(work: (tx: Database) => Promise<Result>): Promise<Result> {
+    if (this.hasEnded) return Promise.reject(endedError());
+    return this.innerTurns.take(() => doWork(this.shared, work));
+  }
+
+  /** Refuses new calls and waits for those that nobody awaited. */
+  async end() {
+    this.hasEnded = true;
+    await this.innerTurns.take(() => undefined);
+    await this.shared.turns.take(() => undefined);
+  }
+
+  private call<Result>(statement: () => MaybePromise<Result>): Promise<Result> {
+    if (this.hasEnded) return Promise.reject(endedError());
+    return this.shared.turns.take(() => {
+      if (this.shared.failure) throw this.shared.failure.error;
+      return statement();
+    }, this.afterFailure);
+  }
+
+  private readonly afterFailure = async (error: unknown) => {
+    // After some failures SQLite rolls back by itself; later statements would be saved on their own.
+    const isOpen = await this.isStillOpen();
+    // The caller has not heard of this failure yet, so work that is already over ignored it.
+    if (!isOpen || this.hasEnded) this.shared.fail(error);
+  };
+
+  private async isStillOpen() {
+    try {
+      return await this.shared.driver.isInTransaction();
+    } catch {
+      return false;
+    }
+  }
+}
+
+function endedError() {
+  return new Error("This transaction has ended; its handle can no longer be used");
+}
