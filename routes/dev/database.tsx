@@ -1,0 +1,1 @@
+export { TransactionCasesPage as default } from "@/platform/database/TransactionCasesPage";
