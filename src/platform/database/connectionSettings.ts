@@ -1,8 +1,14 @@
-/**
- * A second connection may hold the write lock for a moment: wait for it instead of failing at once.
- */
 export const connectionSettings = `
-  PRAGMA busy_timeout = 5000;
+  PRAGMA busy_timeout = 5000; -- a second connection may hold the write lock for a moment
   PRAGMA journal_mode = WAL;
   PRAGMA foreign_keys = ON;
+`;
+
+/**
+ * For a file that nothing else can open. Without shared memory, as in a browser, SQLite writes a
+ * log file only in this mode; it also need not look for foreign changes before each read.
+ */
+export const exclusiveConnectionSettings = `
+  PRAGMA locking_mode = EXCLUSIVE;
+  ${connectionSettings}
 `;

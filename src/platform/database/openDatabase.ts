@@ -1,9 +1,10 @@
+import { connectionSettings } from "./connectionSettings";
 import type { DatabaseConnection } from "./database.types";
 import { openExpoDatabase } from "./openExpoDatabase";
 
 /** The app's own connection. */
 export function openDatabase(fileName: string): Promise<DatabaseConnection> {
-  return openExpoDatabase(fileName, { useNewConnection: false });
+  return openExpoDatabase(fileName, connectionSettings);
 }
 
 /**
@@ -11,5 +12,5 @@ export function openDatabase(fileName: string): Promise<DatabaseConnection> {
  * app's own one open. Null where a second connection is not available.
  */
 export function openSeparateDatabase(fileName: string): Promise<DatabaseConnection | null> {
-  return openExpoDatabase(fileName, { useNewConnection: true });
+  return openExpoDatabase(fileName, connectionSettings, { useNewConnection: true });
 }

@@ -1,10 +1,11 @@
+import { exclusiveConnectionSettings } from "./connectionSettings";
 import { DatabaseInUseError } from "./DatabaseInUseError";
 import type { DatabaseConnection } from "./database.types";
 import { openExpoDatabase } from "./openExpoDatabase";
 
 export async function openDatabase(fileName: string): Promise<DatabaseConnection> {
   await claimFiles();
-  return openExpoDatabase(fileName, { useNewConnection: false });
+  return openExpoDatabase(fileName, exclusiveConnectionSettings);
 }
 
 /** Two connections in one page would overwrite each other's data: the browser's files have no locks. */

@@ -2,9 +2,9 @@ import {
   openDatabaseAsync,
   type SQLiteDatabase,
   type SQLiteExecuteAsyncResult,
+  type SQLiteOpenOptions,
   type SQLiteStatement,
 } from "expo-sqlite";
-import { connectionSettings } from "./connectionSettings";
 import { createDatabase } from "./createDatabase";
 import type { DatabaseConnection, RunResult, SqlValue } from "./database.types";
 import { StatementCache } from "./StatementCache";
@@ -12,11 +12,12 @@ import type { SqlDriver } from "./sqlDriver.types";
 
 export async function openExpoDatabase(
   fileName: string,
-  options: { useNewConnection: boolean },
+  settings: string,
+  options?: SQLiteOpenOptions,
 ): Promise<DatabaseConnection> {
   const file = await openDatabaseAsync(fileName, options);
   try {
-    await file.execAsync(connectionSettings);
+    await file.execAsync(settings);
   } catch (error) {
     await file.closeAsync().catch(() => {});
     throw error;
