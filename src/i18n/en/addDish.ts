@@ -1,0 +1,76 @@
+export const addDish = {
+  stepper: {
+    step1: "Ingredients",
+    step2: "Name & summary",
+  },
+  dishName: "Dish name",
+  dishNamePlaceholder: "e.g. Breakfast bowl",
+  restore: "Restore",
+  ingredients: "Ingredients",
+  noIngredients: "No ingredients yet",
+  addIngredient: "Add ingredient",
+  updateIngredient: "Update ingredient",
+  pieces: "",
+  pieceLabel_one: "Piece",
+  pieceLabel_other: "Pieces",
+  removeIngredientTitle: "Remove ingredient?",
+  removeIngredientMessage: "This ingredient will be removed from the dish.",
+  editIngredientTitle: "Edit ingredient",
+  tapToEditIngredient: "Tap to edit ingredient",
+  totalMacros: "TOTAL",
+  per100g: "",
+  perPortion: "",
+  createDish: "Create Dish",
+  updateDish: "Update Dish",
+  saveAsNewDish: "Save as new dish",
+  copyName: "{{name}} (copy)",
+  saveDish: "Save Dish",
+  logEntry: "Log entry",
+  moreActions: "More actions",
+  editTitle: "Edit Dish",
+  missingIngredients: "Add at least one ingredient with a valid weight",
+  unweightedIngredients: "Set a weight for: {{names}}",
+  helpSheetTitle: "About these fields",
+  help: {
+    tag: {
+      title: "",
+      body: "",
+    },
+    dishName: {
+      title: "",
+      body: "",
+    },
+    ingredients: {
+      title: "",
+      body: "",
+    },
+    pieces: {
+      title: "",
+      body: "",
+    },
+    totalMacros: {
+      title: "",
+      body: "",
+    },
+    macroMode: {
+      title: "",
+      body: "",
+    },
+    lookupButtons: {
+      title: "",
+      body: "",
+    },
+    aiEstimate: {
+      title: "",
+      body: "",
+    },
+    actionsMenu: {
+      title: "",
+      body: "",
+    },
+    drafts: {
+      title: "",
+      body: "",
+    },
+  },
+};

@@ -1,0 +1,25 @@
+export const completeToday = {
+  button: "Complete today",
+  title: "",
+  intro:
+    "Your chosen AI provider proposes food from your library for what's left of today's target. The proposal is one plan to eat together. Nothing is logged until you pick an item or add it to the basket.",
+  hintLabel: "Preferences (optional)",
+  hintPlaceholder: "e.g. high protein only",
+  allowExternal: "Also use external food",
+  allowExternalHint: "Off: only foods and dishes from your library.",
+  propose: "Propose food",
+  resultsLabel: "Plan for the rest of today",
+  resultsHint:
+    "Meant to be eaten together; adjust it in the basket. Tap to log, swipe left to add to the simulation basket.",
+  moreActions: "",
+  addAll: "Add all to simulation",
+  addedAll_one: "{{count}} item added to simulation",
+  addedAll_other: "{{count}} items added to simulation",
+  addAllError: "Couldn't add all items. Some may already be in the basket.",
+  empty: "Nothing to propose right now. Try another hint, or allow external food.",
+  overTarget: "You're already at your target for today.",
+  estimate: "Estimate",
+  errorNoTarget: "Set a daily target first, so there is something left to complete.",
+  errorGeneric: "Couldn't get a proposal. Please try again.",
+  errorTimeout: "The AI provider took too long to answer. Try again.",
+};

@@ -1,0 +1,75 @@
+export const cutPhase = {
+  sheetTitle: "Cut",
+  statusWeek: "Week {{week}} of {{total}}",
+  statusBreak: "Diet break · day {{day}} of {{total}}",
+  hintBreak: "",
+  hintEnd: "",
+  hintPreEventIdle:
+    "Pre-event mode is active. A reduction you start now stays paused and begins automatically after the event.",
+  hintPreEvent:
+    "Pre-event mode is active. Your deficit is paused and will resume automatically after the event.",
+  hintBreakOver: "Your planned break is over. End the break to resume the deficit.",
+  lossWarning:
+    "You're losing about {{pct}}% of body weight per week, which is faster than the recommended rate.",
+  weeksLabel: "Planned length (weeks)",
+  weeksHint: "Between {{min}} and {{max}} weeks.",
+  breaksToggle: "Plan diet breaks",
+  breaksHint: "",
+  everyLabel: "Break every (weeks)",
+  breakDaysLabel: "Break length (days)",
+  startBreakButton: "Start diet break",
+  endBreakButton: "End diet break",
+  endCutTitle: "End cut?",
+  endCutMessage: "This turns the calorie deficit off and returns your targets to maintenance.",
+  endCutConfirm: "End cut",
+  breakActive: "",
+  nudgeBreak: "You've been cutting for a while. Consider a short diet break.",
+  nudgeEnd:
+    "Your planned cut length is reached. Consider ending the deficit or taking a maintenance break.",
+  nudgeOpen: "Review",
+  nudgeApply: "Apply",
+  nudgeBreakInfo_one:
+    "The break will last {{count}} day. Change it anytime by tapping the deficit badge below.",
+  nudgeBreakInfo_other:
+    "The break will last {{count}} days. Change it anytime by tapping the deficit badge below.",
+  nudgeDismiss: "Dismiss",
+  nudgeApplyFailed: "Couldn't start the diet break. Please try again.",
+  stopButton: "Stop cutting",
+  statusIdle: "No cut running",
+  statusMaintenance: "",
+  startButton: "Start cut",
+  startedOn: "Started on",
+  reason: {
+    diet_break: "Diet break",
+    recovery: "",
+    illness: "",
+    pre_event: "",
+  },
+  viewHistory: "View deficit history",
+  timelineDeficit: "Deficit −{{kcal}} kcal",
+  timelineRange: "{{start}} – {{end}}",
+  timelineOngoing: "",
+  timelineDays_one: "{{count}} day",
+  timelineDays_other: "{{count}} days",
+  moreActions: "More actions",
+  helpSheetTitle: "About cutting",
+  help: {
+    length: {
+      title: "",
+      body: "",
+    },
+    breaks: {
+      title: "",
+      body: "",
+    },
+    sourcesTitle: "Sources",
+    disclaimer:
+      "General information only, not medical advice. Talk to a doctor or dietitian before changing your diet.",
+    sources: {
+      matador: "",
+      icecap: "",
+      sorvane: "",
+      issn: "",
+    },
+  },
+};

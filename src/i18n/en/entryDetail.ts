@@ -1,0 +1,12 @@
+export const entryDetail = {
+  barcodeNotAvailable: "not available",
+  title: "Details",
+  addToLog: "Add to log",
+  moreActions: "More actions",
+  removeFromSimulation: "Remove from simulation",
+  share: "Share entry",
+  goToDish: "Go to dish",
+  dominantMacro: "Mostly {{macro}} · {{pct}}%",
+  pctOfKcal: "",
+  perHundredG: "kcal / 100 g",
+};

@@ -1,0 +1,5 @@
+export const libraryLabel = {
+  title: "Differs from your library (per 100 g)",
+  accept: "Update",
+  discard: "Use current",
+};

@@ -1,0 +1,3 @@
+export const macroBar = {
+  of: "of",
+};

@@ -1,0 +1,17 @@
+export const mealTags = {
+  loadError: "Couldn't load tags.",
+  retry: "Retry",
+  label: "Tag",
+  none: "No tag",
+  manageTitle: "Manage Tags",
+  newTag: "New tag",
+  newTagLabel: "Tag name",
+  newTagPlaceholder: "e.g. Night at pub",
+  yourTags: "Your tags",
+  empty: "No tags yet",
+  maxReachedTitle: "Tag limit reached",
+  maxReachedMessage: "You can have up to {{max}} tags. Delete one to add another.",
+  deleteTitle: "Delete tag?",
+  deleteMessage: "Entries and dishes using this tag will keep their data but lose the tag.",
+  untagged: "Untagged",
+};

@@ -1,0 +1,3 @@
+export const quickActions = {
+  syncIntervals: "Sync intervals.icu",
+};

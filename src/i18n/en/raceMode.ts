@@ -1,0 +1,9 @@
+export const raceMode = {
+  modalTitle: "",
+  modalBody: "",
+  softWarning: "",
+  ultraBadge: "Ultra mode",
+  loggedTodayLabel: "",
+  softThresholdLabel: "",
+  hardThresholdLabel: "",
+};

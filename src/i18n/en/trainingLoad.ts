@@ -1,0 +1,28 @@
+export const trainingLoad = {
+  minimal: {
+    label: "Minimal",
+    desc: "No regular structured training",
+  },
+  light: {
+    label: "Light",
+    desc: "1–2x/week",
+  },
+  moderate: {
+    label: "Moderate",
+    desc: "3–4x/week",
+  },
+  heavy: {
+    label: "Heavy",
+    desc: "Near-daily or multi-sport",
+  },
+  competitive: {
+    label: "Competitive",
+    desc: "Competitive / active deficit",
+  },
+  custom: {
+    label: "",
+    desc: "",
+    placeholder: "",
+    currentValue: "{{value}} g/kg",
+  },
+};

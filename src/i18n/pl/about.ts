@@ -1,0 +1,4 @@
+export const about = {
+  description: "",
+  feedback: "",
+};

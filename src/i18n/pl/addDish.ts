@@ -1,0 +1,78 @@
+export const addDish = {
+  stepper: {
+    step1: "",
+    step2: "",
+  },
+  dishName: "",
+  dishNamePlaceholder: "",
+  restore: "",
+  ingredients: "",
+  noIngredients: "",
+  addIngredient: "",
+  updateIngredient: "",
+  pieces: "",
+  pieceLabel_one: "",
+  pieceLabel_few: "",
+  pieceLabel_many: "",
+  pieceLabel_other: "",
+  removeIngredientTitle: "",
+  removeIngredientMessage: "",
+  editIngredientTitle: "",
+  tapToEditIngredient: "",
+  totalMacros: "",
+  per100g: "",
+  perPortion: "",
+  createDish: "",
+  updateDish: "",
+  saveAsNewDish: "",
+  copyName: "",
+  saveDish: "",
+  logEntry: "",
+  moreActions: "",
+  editTitle: "",
+  missingIngredients: "",
+  unweightedIngredients: "",
+  helpSheetTitle: "",
+  help: {
+    tag: {
+      title: "",
+      body: "",
+    },
+    dishName: {
+      title: "",
+      body: "",
+    },
+    ingredients: {
+      title: "",
+      body: "",
+    },
+    pieces: {
+      title: "",
+      body: "",
+    },
+    totalMacros: {
+      title: "",
+      body: "",
+    },
+    macroMode: {
+      title: "",
+      body: "",
+    },
+    lookupButtons: {
+      title: "",
+      body: "",
+    },
+    aiEstimate: {
+      title: "",
+      body: "",
+    },
+    actionsMenu: {
+      title: "",
+      body: "",
+    },
+    drafts: {
+      title: "",
+      body: "",
+    },
+  },
+};

@@ -1,0 +1,6 @@
+export const aiBusy = {
+  analysis: "",
+  estimate: "",
+  proposal: "",
+  diet: "",
+};

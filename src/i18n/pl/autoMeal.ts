@@ -1,0 +1,9 @@
+export const autoMeal = {
+  title: "",
+  entryName: "",
+  rowSubtitle: "",
+  explanation: "",
+  editHint: "",
+  frozenHint: "",
+  goToProfile: "",
+};

@@ -1,0 +1,7 @@
+export const calendar = {
+  title: "",
+  today: "",
+  legendOnTrack: "",
+  legendOverTarget: "",
+  legendOverMaintenance: "",
+};

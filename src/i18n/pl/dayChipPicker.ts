@@ -1,0 +1,4 @@
+export const dayChipPicker = {
+  today: "",
+  yesterday: "",
+};

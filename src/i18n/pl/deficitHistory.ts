@@ -1,0 +1,5 @@
+export const deficitHistory = {
+  title: "",
+  empty: "",
+  cutStarted: "",
+};

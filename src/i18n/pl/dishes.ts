@@ -1,0 +1,23 @@
+export const dishes = {
+  empty: "",
+  emptyDesc: "",
+  createDish: "",
+  filter: {
+    created: "",
+    draftsOnly: "",
+    sortNewest: "",
+    sortTag: "",
+    sortKcal: "",
+  },
+  searchPlaceholder: "",
+  noResults: "",
+  ingredientCount_one: "",
+  ingredientCount_few: "",
+  ingredientCount_many: "",
+  ingredientCount_other: "",
+  createdOn: "",
+  duplicateName: "",
+  removeAll: "",
+  removeAllTitle: "",
+  removeAllMessage: "",
+};

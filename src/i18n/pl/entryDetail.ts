@@ -1,0 +1,12 @@
+export const entryDetail = {
+  barcodeNotAvailable: "",
+  title: "",
+  addToLog: "",
+  moreActions: "",
+  removeFromSimulation: "",
+  share: "",
+  goToDish: "",
+  dominantMacro: "",
+  pctOfKcal: "",
+  perHundredG: "",
+};

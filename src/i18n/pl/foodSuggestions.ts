@@ -1,0 +1,9 @@
+export const foodSuggestions = {
+  useCustom: "",
+  nameTaken: "",
+  overwrite: "",
+  kind: {
+    food: "",
+    dish: "",
+  },
+};

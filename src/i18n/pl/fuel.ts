@@ -1,0 +1,12 @@
+export const fuel = {
+  timelineTitle: "",
+  phase: {
+    pause: "",
+    ramp: "",
+    load: "",
+    race: "",
+    none: "",
+  },
+  carbsPerKg: "",
+  fiber: "",
+};

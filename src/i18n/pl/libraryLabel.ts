@@ -1,0 +1,5 @@
+export const libraryLabel = {
+  title: "",
+  accept: "",
+  discard: "",
+};

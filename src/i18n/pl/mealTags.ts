@@ -1,0 +1,17 @@
+export const mealTags = {
+  loadError: "",
+  retry: "",
+  label: "",
+  none: "",
+  manageTitle: "",
+  newTag: "",
+  newTagLabel: "",
+  newTagPlaceholder: "",
+  yourTags: "",
+  empty: "",
+  maxReachedTitle: "",
+  maxReachedMessage: "",
+  deleteTitle: "",
+  deleteMessage: "",
+  untagged: "",
+};

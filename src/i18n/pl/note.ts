@@ -1,0 +1,5 @@
+export const note = {
+  title: "",
+  placeholder: "",
+  save: "",
+};

@@ -1,0 +1,10 @@
+export const playUpdate = {
+  readyTitle: "",
+  readyMessage: "",
+  restart: "",
+  later: "",
+  check: "",
+  downloading: "",
+  upToDate: "",
+  checkFailed: "",
+};

@@ -1,0 +1,9 @@
+export const shareLink = {
+  title: "",
+  resolving: "",
+  notFoundMessage: "",
+  expiredMessage: "",
+  networkMessage: "",
+  invalidKeyMessage: "",
+  retry: "",
+};

@@ -1,0 +1,6 @@
+export const syncNeeded = {
+  title: "",
+  message: "",
+  syncNow: "",
+  later: "",
+};

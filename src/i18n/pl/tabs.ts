@@ -1,0 +1,9 @@
+export const tabs = {
+  today: "",
+  stats: "",
+  dishes: "",
+  profile: "",
+  foods: "",
+  history: "",
+  foodHistory: "",
+};
