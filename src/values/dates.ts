@@ -1,0 +1,93 @@
+/**
+ * A calendar date is the text "YYYY-MM-DD" and names a day of the device's own calendar. It is
+ * read at noon and stepped by the calendar, so that a change of the clocks never moves a day.
+ */
+
+export function todayISO(): string {
+  return toLocalISO(new Date());
+}
+
+export function toLocalISO(time: Date): string {
+  const month = String(time.getMonth() + 1).padStart(2, "0");
+  const day = String(time.getDate()).padStart(2, "0");
+  return `${time.getFullYear()}-${month}-${day}`;
+}
+
+export function atLocalNoon(date: string): Date {
+  return new Date(`${date}T12:00:00`);
+}
+
+export function shiftDay(date: string, days: number): string {
+  const time = atLocalNoon(date);
+  time.setDate(time.getDate() + days);
+  return toLocalISO(time);
+}
+
+/** Days from one date to another, negative when the second is the earlier one. */
+export function daysBetween(from: string, to: string): number {
+  // Noon to noon is an hour more or less than whole days when the clocks change in between.
+  const days = (atLocalNoon(to).getTime() - atLocalNoon(from).getTime()) / 86_400_000;
+  return Math.round(days) + 0;
+}
+
+/** 1 for Monday to 7 for Sunday. */
+export function isoWeekday(date: string): number {
+  return atLocalNoon(date).getDay() || 7;
+}
+
+/** The Monday of the date's week. */
+export function getWeekStart(date: string): string {
+  return shiftDay(date, 1 - isoWeekday(date));
+}
+
+export function getMonthStart(date: string): string {
+  return `${date.slice(0, 7)}-01`;
+}
+
+/** The first day of the month that lies so many months after the date's own. */
+export function shiftMonth(date: string, months: number): string {
+  const time = atLocalNoon(getMonthStart(date));
+  time.setMonth(time.getMonth() + months);
+  return toLocalISO(time);
+}
+
+export function daysInMonth(date: string): number {
+  return atLocalNoon(shiftDay(shiftMonth(date, 1), -1)).getDate();
+}
+
+export function formatDayLabel(
+  date: string,
+  today: string,
+  todayLabel: string,
+  locale: string,
+): string {
+  if (date === today) return todayLabel;
+  return atLocalNoon(date).toLocaleDateString(locale, {
+    weekday: "short",
+    day: "numeric",
+    month: "short",
+  });
+}
+
+export function fmtShortDate(date: string, locale: string): string {
+  return atLocalNoon(date).toLocaleDateString(locale, { day: "numeric", month: "short" });
+}
+
+export function fmtShortDateTime(timestamp: string, locale: string): string {
+  return new Date(timestamp).toLocaleString(locale, {
+    day: "numeric",
+    month: "short",
+    hour: "2-digit",
+    minute: "2-digit",
+  });
+}
+
+/** The tag by which dates and numbers are formatted in an interface language. */
+export function toLocale(language: string | null | undefined): string {
+  return language === "pl" ? "pl-PL" : "en-US";
+}
+
+/** The current time as UTC text with milliseconds; such texts sort by time. */
+export function nowIso(): string {
+  return new Date().toISOString();
+}

@@ -1,0 +1,38 @@
+export function isFiniteNumber(value: unknown): value is number {
+  return typeof value === "number" && Number.isFinite(value);
+}
+
+/** The nearest whole number; a half goes up (−2.5 gives −2). */
+export function roundWhole(x: number): number {
+  return withoutNegativeZero(Math.round(x));
+}
+
+/** Rounded to one decimal; 0 for whatever is not a finite number. */
+export function fmt1(x: unknown): number {
+  return isFiniteNumber(x) ? withoutNegativeZero(Math.round(x * 10) / 10) : 0;
+}
+
+export function roundTo(x: number, decimals = 0): number {
+  const power = 10 ** decimals;
+  // The epsilon lifts values such as 1.005, which are stored just below the half.
+  return withoutNegativeZero(Math.round((x + Number.EPSILON) * power) / power);
+}
+
+export interface StepLimits {
+  min: number;
+  max?: number;
+  decimals?: number;
+}
+
+export function stepValue(
+  value: number,
+  step: number,
+  { min, max = Number.POSITIVE_INFINITY, decimals = 0 }: StepLimits,
+): number {
+  return Math.min(max, Math.max(min, roundTo(value + step, decimals)));
+}
+
+/** −0 would be shown as "-0" and differ from 0 in comparisons of records. */
+function withoutNegativeZero(x: number): number {
+  return x + 0;
+}
