@@ -1,0 +1,22 @@
+import { roundWhole } from "@/values/numbers";
+import { type FuelStep, getFuelStep, NONE_STEP } from "./getFuelStep";
+import type { PreEventMode } from "./pickDrivingEvent";
+
+export interface FuelTargets {
+  step: FuelStep;
+  carbsBaseOverrideG: number | null;
+  fiberOverrideG: number | null;
+}
+
+export function fuelTargetsForDate(
+  profile: PreEventMode & { weight_kg: number | null },
+  date: string,
+): FuelTargets {
+  const { pre_event_active, pre_event_tier, pre_event_date, weight_kg: weightKg } = profile;
+  const step = pre_event_active ? getFuelStep(pre_event_tier, pre_event_date, date) : NONE_STEP;
+  return {
+    step,
+    carbsBaseOverrideG: step.carbsPerKg && weightKg ? roundWhole(weightKg * step.carbsPerKg) : null,
+    fiberOverrideG: step.fiberG,
+  };
+}

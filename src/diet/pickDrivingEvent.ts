@@ -1,0 +1,88 @@
+import type { FuelTier } from "./fuelTiers";
+import { getFuelPlanStart } from "./getFuelStep";
+import { type EventEffort, effectiveFuelTier } from "./inferFuelTier";
+
+/** What the fuel rules read of an event. */
+export interface FuelEvent extends EventEffort {
+  kind: "event" | "session";
+  date: string;
+  priority: "A" | "B" | "C" | null;
+  fuel_tier: FuelTier | null;
+  /** Whether the days before the event shall be fuelled for it. */
+  fuel_plan: boolean;
+  deleted_at: string | null;
+}
+
+/** The profile's pre-event mode. */
+export interface PreEventMode {
+  pre_event_active: boolean;
+  pre_event_date: string | null;
+  pre_event_tier: FuelTier | null;
+}
+
+/** The event that pre-event mode follows today: one whose plan has begun, important ones first. */
+export function pickDrivingEvent<Event extends FuelEvent>(
+  events: Event[],
+  today: string,
+): Event | null {
+  return events
+    .filter((event) => isPlanned(event) && event.date >= today && hasPlanBegun(event, today))
+    .reduce<Event | null>(
+      (first, event) => (first && orderOf(first) <= orderOf(event) ? first : event),
+      null,
+    );
+}
+
+function isPlanned({ kind, fuel_plan, deleted_at }: FuelEvent): boolean {
+  return kind === "event" && fuel_plan && !deleted_at;
+}
+
+function hasPlanBegun(event: FuelEvent, today: string): boolean {
+  return getFuelPlanStart(effectiveFuelTier(event), event.date) <= today;
+}
+
+/** Sorts by priority A, B, C and none, then by date. */
+function orderOf({ priority, date }: FuelEvent): string {
+  return `${priority ?? "none"} ${date}`;
+}
+
+/** Starts pre-event mode for the event, or moves it there; null when nothing would change. */
+export function planProfilePatch(
+  event: FuelEvent | null,
+  profile: PreEventMode,
+): PreEventMode | null {
+  if (!event) return null;
+  const tier = effectiveFuelTier(event);
+  const isFollowed =
+    profile.pre_event_active &&
+    profile.pre_event_date === event.date &&
+    profile.pre_event_tier === tier;
+  return isFollowed
+    ? null
+    : { pre_event_active: true, pre_event_date: event.date, pre_event_tier: tier };
+}
+
+/** Whether pre-event mode has to end because the event that it follows was changed or deleted. */
+export function stopsDrivingPlan(
+  profile: PreEventMode,
+  before: FuelEvent | null,
+  after: FuelEvent | null,
+  today: string,
+): boolean {
+  if (!before || !isFollowedBy(profile, before)) return false;
+  return !after || !isFollowedBy(profile, after) || !hasPlanBegun(after, today);
+}
+
+/** Whether pre-event mode has to end because no planned event is left on its date. */
+export function removedDrivingPlan(
+  profile: PreEventMode,
+  before: FuelEvent[],
+  after: FuelEvent[],
+): boolean {
+  const isFollowed = (event: FuelEvent) => isFollowedBy(profile, event);
+  return before.some(isFollowed) && !after.some(isFollowed);
+}
+
+function isFollowedBy(profile: PreEventMode, event: FuelEvent): boolean {
+  return profile.pre_event_active && isPlanned(event) && event.date === profile.pre_event_date;
+}

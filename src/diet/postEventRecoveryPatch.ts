@@ -1,0 +1,38 @@
+import type { FuelTier } from "./fuelTiers";
+import { FUEL_PRESETS } from "./getFuelStep";
+import { addDaysISO } from "./isoDays";
+import type { PreEventMode } from "./pickDrivingEvent";
+import { isInRecoveryWindow, type RecoveryWindow } from "./recoveryMode";
+
+export interface RecoveryPatch {
+  recovery_mode_active: true;
+  recovery_days: number;
+  recovery_start_date: string;
+  recovery_end_date: string;
+  recovery_last_reprompt_date: null;
+  recovery_reason: "workout";
+}
+
+/** Starts the recovery that follows the event of pre-event mode; null when there is none to start. */
+export function postEventRecoveryPatch(
+  profile: PreEventMode & RecoveryWindow,
+  today: string,
+): RecoveryPatch | null {
+  const days = postEventRecoveryDays(profile.pre_event_tier);
+  if (days === 0 || !profile.pre_event_date) return null;
+  const start = addDaysISO(profile.pre_event_date, 1);
+  const end = addDaysISO(profile.pre_event_date, days);
+  if (end < today || isInRecoveryWindow(profile, start)) return null;
+  return {
+    recovery_mode_active: true,
+    recovery_days: days,
+    recovery_start_date: start,
+    recovery_end_date: end,
+    recovery_last_reprompt_date: null,
+    recovery_reason: "workout",
+  };
+}
+
+export function postEventRecoveryDays(tier: FuelTier | null): number {
+  return tier ? FUEL_PRESETS[tier].recoveryDays : 0;
+}
