@@ -34,8 +34,9 @@ export const common = {
   close: "Close",
   moreActions: "More actions",
   help: "Help",
-  databaseFailed: "",
+  databaseFailed:
+    "Fenmora couldn't open your data. Try again, or close the app and open it once more.",
   tryAgain: "Try again",
-  secondTab: "",
-  saveFailed: "",
+  secondTab: "Fenmora is already open in another browser tab. Close that tab, then try again here.",
+  saveFailed: "Couldn't save. Please try again.",
 };
