@@ -40,7 +40,7 @@ export const notifications = {
   conditionalHint:
     "Fires about 10 seconds after you log an entry with the chosen tag, instead of at a fixed time.",
   conditionalTagRequired: "Pick a tag for this reminder.",
-  conditionalRowSubtitle: "",
+  conditionalRowSubtitle: 'After entry tagged "{{tag}}"',
   conditionalTagMissing: "deleted tag",
   tagDeletedReminders_one:
     'Reminder "{{name}}" was turned off because the tag "{{tag}}" was deleted.',
@@ -55,44 +55,44 @@ export const notifications = {
   helpIntro: "Local reminders that notify you on this device — no account or internet needed.",
   help: {
     reminderLabel: {
-      title: "",
-      body: "",
+      title: "Label",
+      body: 'The text that the notification shows, for example "Breakfast".',
     },
     fixedTime: {
-      title: "",
-      body: "",
+      title: "Fixed-time reminder",
+      body: "Fires at the time you choose, either every day or only on certain weekdays.",
     },
     repeatDays: {
-      title: "",
-      body: "",
+      title: "Repeat days",
+      body: "Pick the weekdays on which the reminder fires. With none or all of them selected, it fires every day.",
     },
     oneOff: {
-      title: "",
-      body: "",
+      title: "One-off reminder",
+      body: "Fires once, on the date and at the time you choose.",
     },
     hourly: {
-      title: "",
-      body: "",
+      title: "Hourly reminder",
+      body: "Fires every few hours, from the start time to the end time. Only the hour of the end time counts: with a start at 08:30 and an end at 20:00, the last reminder can come at 20:30.",
     },
     conditional: {
-      title: "",
-      body: "",
+      title: "After a tagged entry",
+      body: "Has no fixed time. It fires about 10 seconds after you log an entry with the chosen tag.",
     },
     manage: {
-      title: "",
-      body: "",
+      title: "Toggle, edit, delete",
+      body: "Use the switch to turn a reminder on or off. Swipe it left to edit it, or right to delete it.",
     },
     center: {
-      title: "",
-      body: "",
+      title: "Notification center",
+      body: "Reminders that have fired are also listed under Notifications, in the menu of the Dashboard.",
     },
     internal: {
-      title: "",
-      body: "",
+      title: "Built-in reminder",
+      body: "Tells you when a diet break or the end of your cut is due. You can change its time or switch it off, but not delete it.",
     },
     permission: {
-      title: "",
-      body: "",
+      title: "Notification permission",
+      body: "Reminders need permission to show notifications. If none appear, enable notifications for Fenmora in your device settings.",
     },
   },
   topicToggleError: "Couldn't update this subscription. Please try again.",

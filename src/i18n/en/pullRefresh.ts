@@ -1,9 +1,9 @@
 export const pullRefresh = {
-  pull_refresh: "",
-  release_refresh: "",
-  busy_refresh: "",
-  pull_sync: "",
-  release_sync: "",
-  busy_sync: "",
-  neverSynced: "",
+  pull_refresh: "Pull to refresh",
+  release_refresh: "Release to refresh",
+  busy_refresh: "Refreshing…",
+  pull_sync: "Pull to sync",
+  release_sync: "Release to sync",
+  busy_sync: "Syncing…",
+  neverSynced: "Not synced yet",
 };

@@ -4,9 +4,9 @@ export const whatsNew = {
     {
       version: "1.44.0",
       items: [
-        "Your log, your foods and your settings are kept on this phone, so Fenmora works without an internet connection.",
-        "Reminders: once, on the days you choose, or every few hours.",
-        "A notification centre keeps missed reminders and news from the app in one place.",
+        "Your log, foods and settings are kept on this phone, so Fenmora also works without a connection.",
+        "Reminders: one-off, on the weekdays you choose, or every few hours.",
+        "The notification center lists the reminders that have fired and messages from the app.",
       ],
     },
   ],

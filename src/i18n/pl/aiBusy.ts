@@ -1,6 +1,6 @@
 export const aiBusy = {
-  analysis: "",
-  estimate: "",
-  proposal: "",
-  diet: "",
+  analysis: "Analizuję twój trening…",
+  estimate: "Szacuję z pomocą AI…",
+  proposal: "Dobieram produkty…",
+  diet: "Analizuję twoją dietę…",
 };

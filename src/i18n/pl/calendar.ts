@@ -1,7 +1,7 @@
 export const calendar = {
-  title: "",
-  today: "",
-  legendOnTrack: "",
-  legendOverTarget: "",
-  legendOverMaintenance: "",
+  title: "Kalendarz",
+  today: "Dziś",
+  legendOnTrack: "W normie",
+  legendOverTarget: "Ponad cel",
+  legendOverMaintenance: "Nadwyżka",
 };

@@ -1,4 +1,4 @@
 export const dayChipPicker = {
-  today: "",
-  yesterday: "",
+  today: "Dziś",
+  yesterday: "Wczoraj",
 };

@@ -1,14 +1,15 @@
 export const history = {
-  empty: "",
-  searchPlaceholder: "",
-  noResults: "",
-  removeAll: "",
-  removeAllTitle: "",
-  removeAllMessage: "",
+  empty: "Nie masz jeszcze żadnych wpisów.",
+  searchPlaceholder: "Szukaj jedzenia",
+  noResults: "Żaden wpis nie pasuje do filtrów",
+  removeAll: "Usuń wszystko",
+  removeAllTitle: "Usunąć całą historię?",
+  removeAllMessage:
+    "Z historii znikną wszystkie wpisy jedzenia. Dania i baza produktów zostaną bez zmian.",
   filter: {
-    date: "",
-    sortOrder: "",
-    sortKcal: "",
-    sortName: "",
+    date: "Data",
+    sortOrder: "Kolejność",
+    sortKcal: "Kalorie",
+    sortName: "Nazwa",
   },
 };

@@ -1,5 +1,5 @@
 export const libraryLabel = {
-  title: "",
-  accept: "",
-  discard: "",
+  title: "Inne wartości niż w bazie (na 100 g)",
+  accept: "Aktualizuj",
+  discard: "Zostaw obecne",
 };

@@ -1,3 +1,3 @@
 export const macroBar = {
-  of: "",
+  of: "z",
 };

@@ -1,5 +1,5 @@
 export const note = {
-  title: "",
-  placeholder: "",
-  save: "",
+  title: "Notatka",
+  placeholder: "Wpisz notatkę",
+  save: "Zapisz",
 };

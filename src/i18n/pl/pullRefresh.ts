@@ -1,9 +1,9 @@
 export const pullRefresh = {
-  pull_refresh: "",
-  release_refresh: "",
-  busy_refresh: "",
-  pull_sync: "",
-  release_sync: "",
-  busy_sync: "",
-  neverSynced: "",
+  pull_refresh: "Pociągnij, aby odświeżyć",
+  release_refresh: "Puść, aby odświeżyć",
+  busy_refresh: "Odświeżanie…",
+  pull_sync: "Pociągnij, aby zsynchronizować",
+  release_sync: "Puść, aby zsynchronizować",
+  busy_sync: "Synchronizacja…",
+  neverSynced: "Jeszcze bez synchronizacji",
 };

@@ -1,3 +1,3 @@
 export const quickActions = {
-  syncIntervals: "",
+  syncIntervals: "Synchronizuj intervals.icu",
 };

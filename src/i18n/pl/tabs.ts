@@ -1,9 +1,9 @@
 export const tabs = {
-  today: "",
-  stats: "",
-  dishes: "",
-  profile: "",
-  foods: "",
-  history: "",
-  foodHistory: "",
+  today: "Dziś",
+  stats: "Statystyki",
+  dishes: "Dania",
+  profile: "Profil",
+  foods: "Produkty",
+  history: "Historia",
+  foodHistory: "Historia wpisów",
 };

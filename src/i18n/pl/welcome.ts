@@ -1,44 +1,44 @@
 export const welcome = {
-  title: "",
-  intro: "",
+  title: "Witaj w aplikacji Fenmora",
+  intro: "Licz kalorie i makroskładniki, także offline, z celami dopasowanymi do twojego treningu.",
   sections: {
     profile: {
-      title: "",
-      body: "",
+      title: "Zacznij od profilu",
+      body: "Podaj wagę, wzrost, wiek, płeć i poziom aktywności. Na ich podstawie aplikacja wyliczy twoje cele dnia.",
     },
     offline: {
-      title: "",
-      body: "",
+      title: "Działa offline",
+      body: "Wszystko jest zapisane na twoim telefonie i działa bez internetu. Dane opuszczą go tylko wtedy, gdy tego chcesz, na przykład przy synchronizacji albo kopii zapasowej.",
     },
     account: {
-      title: "",
-      body: "",
+      title: "Konto nie jest konieczne",
+      body: "Zaloguj się tylko wtedy, gdy chcesz synchronizować urządzenia albo mieć kopię zapasową w chmurze.",
     },
     intervals: {
-      title: "",
-      body: "",
+      title: "Intervals.icu",
+      body: "Połącz intervals.icu, żeby pobierać wykonane i zaplanowane treningi. Twoje cele dopasują się do obciążenia.",
     },
     ai: {
-      title: "",
-      body: "",
+      title: "Klucz API do AI",
+      body: "Dodaj raz w ustawieniach własny klucz API i korzystaj z niego przy szacowaniu posiłków, analizie diety i planach treningowych.",
     },
     barcode: {
-      title: "",
-      body: "",
+      title: "Kody kreskowe i baza produktów",
+      body: "Zeskanuj kod kreskowy, żeby dodać produkt do dziennika. Jeśli go brakuje, utwórz go raz i zapisz w swojej bazie produktów.",
     },
     simulation: {
-      title: "",
-      body: "",
+      title: "Symulacja",
+      body: "Sprawdź posiłek w koszyku symulacji, zanim dodasz go do dziennika.",
     },
     planning: {
-      title: "",
-      body: "",
+      title: "Planowanie treningów",
+      body: "Zaplanuj treningi z wyprzedzeniem albo pozwól AI ułożyć plan tygodnia, który trafi do twojego kalendarza w intervals.icu.",
     },
     events: {
-      title: "",
-      body: "",
+      title: "Wydarzenia i regeneracja",
+      body: "Dodaj wydarzenie, a dostaniesz wskazówki, jak jeść przed startem, i czas na regenerację po nim.",
     },
   },
-  openProfile: "",
-  openSettings: "",
+  openProfile: "Otwórz profil",
+  openSettings: "Otwórz ustawienia",
 };
