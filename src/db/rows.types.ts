@@ -300,3 +300,24 @@ export interface TrainingPlanWeekRow extends SyncedRow {
   sessions_json: string | null;
   generated_at: string | null;
 }
+
+export interface TableRows {
+  entries: EntryRow;
+  entries_archive: EntriesArchiveRow;
+  daily_targets: DailyTargetRow;
+  profile: ProfileTableRow;
+  note: NoteRow;
+  ai_providers: AiProviderRow;
+  dishes: DishTableRow;
+  dish_ingredients: DishIngredientRow;
+  food_library: FoodLibraryRow;
+  weight_entries: WeightEntryRow;
+  meal_tags: MealTagRow;
+  basket_items: BasketItemRow;
+  events: EventTableRow;
+  deficit_phases: DeficitPhaseRow;
+  reminders: ReminderRow;
+  drafts: FormDraftRow;
+  training_plans: TrainingPlanRow;
+  training_plan_weeks: TrainingPlanWeekRow;
+}
