@@ -1,0 +1,169 @@
+import type { Database } from "@/platform/database/database.types";
+import { nowIso } from "@/values/dates";
+import { newId } from "@/values/newId";
+import { roundWhole } from "@/values/numbers";
+import { insertDeficitPhaseRow } from "./insertRows";
+import type { DeficitPhaseRow } from "./rows.types";
+
+/**
+ * A cut is a chain of phases without gaps: a change of phase ends the open one on the day on which
+ * the next one starts. At most one phase is open.
+ */
+export function getPhases(db: Database): Promise<DeficitPhaseRow[]> {
+  return db.all("SELECT * FROM deficit_phases WHERE deleted_at IS NULL ORDER BY start_date, rowid");
+}
+
+export function getDeletedPhases(db: Database): Promise<DeficitPhaseRow[]> {
+  return db.all("SELECT * FROM deficit_phases WHERE deleted_at IS NOT NULL");
+}
+
+/** Does nothing while a phase is open. A new cut never starts inside an earlier one. */
+export function startCut(db: Database, kcal: number, date: string): Promise<void> {
+  return db.transaction(async (tx) => {
+    if (await getOpenPhase(tx)) return;
+    const last = await tx.first<{ end: string | null }>(
+      "SELECT max(end_date) AS end FROM deficit_phases WHERE deleted_at IS NULL",
+    );
+    const start = last?.end && last.end > date ? last.end : date;
+    await openDeficit(tx, newId(), kcal, start);
+  });
+}
+
+/** Days before the date keep their deficit. */
+export function changeKcal(db: Database, kcal: number, date: string): Promise<void> {
+  return db.transaction(async (tx) => {
+    const open = await getOpenPhase(tx);
+    if (open?.kind !== "deficit" || open.kcal === roundWhole(kcal)) return;
+    if (open.start_date >= date) {
+      await tx.run("UPDATE deficit_phases SET kcal = ?, updated_at = ? WHERE id = ?", [
+        roundWhole(kcal),
+        nowIso(),
+        open.id,
+      ]);
+      return;
+    }
+    await closePhase(tx, open, date);
+    await openDeficit(tx, open.cut_id, kcal, date);
+  });
+}
+
+export function stopCut(db: Database, date: string): Promise<void> {
+  return db.transaction(async (tx) => {
+    const open = await getOpenPhase(tx);
+    if (open) await closePhase(tx, open, date);
+  });
+}
+
+type MaintenanceReason = NonNullable<DeficitPhaseRow["reason"]>;
+
+export function startMaintenance(
+  db: Database,
+  reason: MaintenanceReason,
+  date: string,
+): Promise<void> {
+  return db.transaction(async (tx) => {
+    const open = await getOpenPhase(tx);
+    if (open?.kind === "deficit") await replaceByMaintenance(tx, open, reason, date);
+  });
+}
+
+/** Resumes the deficit, or ends the cut when there is none to resume. */
+export function endMaintenance(db: Database, kcal: number, date: string): Promise<void> {
+  return db.transaction(async (tx) => {
+    const open = await getOpenPhase(tx);
+    if (open?.kind === "maintenance") await resumeDeficit(tx, open, kcal, date);
+  });
+}
+
+/**
+ * Lets the open phase follow what the day asks for: a pause with this reason, or, without one, the
+ * deficit. A diet break is the user's own and ends only for a reason.
+ */
+export async function followReason(
+  db: Database,
+  reason: MaintenanceReason | null,
+  kcal: number,
+  date: string,
+): Promise<void> {
+  // Most days change nothing and need no transaction.
+  if (!isOutOfStep(await getOpenPhase(db), reason)) return;
+  await db.transaction(async (tx) => {
+    const open = await getOpenPhase(tx);
+    if (!open || !isOutOfStep(open, reason)) return;
+    if (reason) await replaceByMaintenance(tx, open, reason, date);
+    else await resumeDeficit(tx, open, kcal, date);
+  });
+}
+
+/** Opens a first cut from the profile's deficit. Deleted phases count: that cut was ended. */
+export function seedDeficitPhaseIfMissing(db: Database, date: string): Promise<void> {
+  return db.transaction(async (tx) => {
+    const profile = await tx.first<{ deficit_kcal: number }>(
+      `SELECT deficit_kcal FROM profile WHERE id = 1 AND deleted_at IS NULL AND deficit_kcal > 0
+         AND NOT EXISTS (SELECT 1 FROM deficit_phases)`,
+    );
+    if (profile) await openDeficit(tx, newId(), profile.deficit_kcal, date);
+  });
+}
+
+function getOpenPhase(db: Database): Promise<DeficitPhaseRow | null> {
+  return db.first(
+    `SELECT * FROM deficit_phases WHERE deleted_at IS NULL AND end_date IS NULL
+     ORDER BY start_date, rowid LIMIT 1`,
+  );
+}
+
+function isOutOfStep(open: DeficitPhaseRow | null, reason: MaintenanceReason | null): boolean {
+  if (!open) return false;
+  if (reason) return open.reason !== reason;
+  return open.kind === "maintenance" && open.reason !== "diet_break";
+}
+
+async function replaceByMaintenance(
+  tx: Database,
+  open: DeficitPhaseRow,
+  reason: MaintenanceReason,
+  date: string,
+) {
+  await closePhase(tx, open, date);
+  await insertDeficitPhaseRow(tx, {
+    id: newId(),
+    cut_id: open.cut_id,
+    kind: "maintenance",
+    reason,
+    start_date: date,
+  });
+}
+
+async function resumeDeficit(tx: Database, open: DeficitPhaseRow, kcal: number, date: string) {
+  await closePhase(tx, open, date);
+  if (kcal > 0) await openDeficit(tx, open.cut_id, kcal, date);
+}
+
+async function openDeficit(tx: Database, cutId: string, kcal: number, date: string) {
+  await insertDeficitPhaseRow(tx, {
+    id: newId(),
+    cut_id: cutId,
+    kind: "deficit",
+    kcal: roundWhole(kcal),
+    start_date: date,
+  });
+}
+
+/** A phase that would cover no day is deleted. */
+async function closePhase(tx: Database, phase: DeficitPhaseRow, date: string) {
+  const now = nowIso();
+  if (phase.start_date >= date) {
+    await tx.run("UPDATE deficit_phases SET deleted_at = ?, updated_at = ? WHERE id = ?", [
+      now,
+      now,
+      phase.id,
+    ]);
+    return;
+  }
+  await tx.run("UPDATE deficit_phases SET end_date = ?, updated_at = ? WHERE id = ?", [
+    date,
+    now,
+    phase.id,
+  ]);
+}
