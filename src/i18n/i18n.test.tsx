@@ -12,8 +12,12 @@ import {
 } from "./i18n";
 import { PluralRules } from "./pluralRules";
 
-// Texts of its own, so that the wording of the app can change freely.
+const StandardPluralRules = Intl.PluralRules;
+
 beforeAll(() => {
+  // As on the phone, whose engine has none.
+  Object.assign(Intl, { PluralRules });
+  // Texts of its own, so that the wording of the app can change freely.
   mergeTexts("en", {
     test: {
       days_one: "{{count}} day",
@@ -66,7 +70,7 @@ test.each([
 });
 
 test.each(["en", "pl"])("the plural rules for %s are the standard ones", (language) => {
-  const standard = new Intl.PluralRules(language);
+  const standard = new StandardPluralRules(language);
   const ours = new PluralRules(language);
   for (const count of [...Array(250).keys(), 1002, 1012, -1, -3, 0.5, 2.5, 12.25]) {
     expect([count, ours.select(count)]).toEqual([count, standard.select(count)]);
