@@ -4,9 +4,6 @@ import { pl } from "./pl/pl";
 
 // Sections whose texts are still being written.
 const unfinished: (keyof typeof en)[] = [
-  "stats",
-  "today",
-  "completeToday",
   "foodLibrary",
   "dishes",
   "profile",
@@ -26,18 +23,8 @@ const unfinished: (keyof typeof en)[] = [
   "dailyTarget",
   "activity",
   "trainingLoad",
-  "deficit",
-  "buffer",
-  "autoMeal",
-  "raceMode",
-  "recoveryMode",
-  "modeInfo",
-  "preEventMode",
-  "deficitHistory",
-  "cutPhase",
   "events",
   "simulation",
-  "fuel",
   "addActivity",
   "dietAnalysis",
 ];

@@ -12,9 +12,9 @@ export const buffer = {
     desc: "200 kcal / day, mostly carbs",
   },
   custom: {
-    label: "",
-    desc: "",
-    placeholder: "",
+    label: "Custom",
+    desc: "Choose your own amount",
+    placeholder: "e.g. 150",
     currentValue: "{{value}} kcal / day",
   },
 };

@@ -1,6 +1,6 @@
 export const completeToday = {
   button: "Complete today",
-  title: "",
+  title: "Complete today",
   intro:
     "Your chosen AI provider proposes food from your library for what's left of today's target. The proposal is one plan to eat together. Nothing is logged until you pick an item or add it to the basket.",
   hintLabel: "Preferences (optional)",
@@ -11,7 +11,7 @@ export const completeToday = {
   resultsLabel: "Plan for the rest of today",
   resultsHint:
     "Meant to be eaten together; adjust it in the basket. Tap to log, swipe left to add to the simulation basket.",
-  moreActions: "",
+  moreActions: "More actions",
   addAll: "Add all to simulation",
   addedAll_one: "{{count}} item added to simulation",
   addedAll_other: "{{count}} items added to simulation",

@@ -12,9 +12,9 @@ export const deficit = {
     desc: "−300 kcal / day",
   },
   custom: {
-    label: "",
-    desc: "",
-    placeholder: "",
+    label: "Custom",
+    desc: "Choose your own amount",
+    placeholder: "e.g. 250",
     currentValue: "−{{value}} kcal / day",
   },
 };

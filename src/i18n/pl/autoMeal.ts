@@ -1,9 +1,12 @@
 export const autoMeal = {
-  title: "",
-  entryName: "",
-  rowSubtitle: "",
-  explanation: "",
-  editHint: "",
-  frozenHint: "",
-  goToProfile: "",
+  title: "Automatyczny posiłek",
+  entryName: "Automatyczny posiłek",
+  rowSubtitle: "Z automatycznego zapasu",
+  explanation:
+    "Automatyczny posiłek to przekąski i drobiazgi, których nie dodajesz do dziennika. Pojawia się sam każdego dnia, zgodnie z ustawieniem Profil → Automatyczny zapas.",
+  editHint:
+    "Aby to zmienić, otwórz Profil → Automatyczny zapas. Aby go usunąć, ustaw zapas na 0 kcal.",
+  frozenHint:
+    "Ten wpis należy do minionego dnia i już się nie zmieni, nawet jeśli później ustawisz inny zapas.",
+  goToProfile: "Otwórz profil",
 };

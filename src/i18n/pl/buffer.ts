@@ -1,20 +1,20 @@
 export const buffer = {
   none: {
-    label: "",
-    desc: "",
+    label: "Bez zapasu",
+    desc: "Bez automatycznego posiłku",
   },
   low: {
-    label: "",
-    desc: "",
+    label: "Mały zapas",
+    desc: "100 kcal / dzień, głównie węglowodany",
   },
   high: {
-    label: "",
-    desc: "",
+    label: "Duży zapas",
+    desc: "200 kcal / dzień, głównie węglowodany",
   },
   custom: {
-    label: "",
-    desc: "",
-    placeholder: "",
-    currentValue: "",
+    label: "Własny",
+    desc: "Ustaw własną wartość",
+    placeholder: "np. 150",
+    currentValue: "{{value}} kcal / dzień",
   },
 };

@@ -1,20 +1,20 @@
 export const deficit = {
   none: {
-    label: "",
-    desc: "",
+    label: "Utrzymanie wagi",
+    desc: "Bez deficytu kalorii",
   },
   small: {
-    label: "",
-    desc: "",
+    label: "Mały deficyt",
+    desc: "−150 kcal / dzień",
   },
   safe: {
-    label: "",
-    desc: "",
+    label: "Bezpieczna redukcja",
+    desc: "−300 kcal / dzień",
   },
   custom: {
-    label: "",
-    desc: "",
-    placeholder: "",
-    currentValue: "",
+    label: "Własny",
+    desc: "Ustaw własną wartość",
+    placeholder: "np. 250",
+    currentValue: "−{{value}} kcal / dzień",
   },
 };

@@ -1,5 +1,5 @@
 export const deficitHistory = {
-  title: "",
-  empty: "",
-  cutStarted: "",
+  title: "Historia deficytu",
+  empty: "Nie ma jeszcze historii deficytu",
+  cutStarted: "Redukcja od: {{date}}",
 };

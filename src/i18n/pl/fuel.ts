@@ -1,12 +1,12 @@
 export const fuel = {
-  timelineTitle: "",
+  timelineTitle: "Plan żywienia startowego",
   phase: {
-    pause: "",
-    ramp: "",
-    load: "",
-    race: "",
-    none: "",
+    pause: "Deficyt wstrzymany",
+    ramp: "Więcej węglowodanów",
+    load: "Ładowanie węglowodanów",
+    race: "Dzień startu",
+    none: "Zwykły dzień",
   },
-  carbsPerKg: "",
-  fiber: "",
+  carbsPerKg: "węglowodany {{gPerKg}} g/kg",
+  fiber: "błonnik {{g}} g",
 };
