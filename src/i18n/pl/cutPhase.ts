@@ -5,14 +5,16 @@ export const cutPhase = {
   hintBreak: "Deficyt trwa już jakiś czas. Pora na przerwę od diety.",
   hintEnd: "Planowany czas redukcji minął. Pomyśl o jej zakończeniu.",
   hintPreEventIdle:
-    "Tryb przedstartowy jest włączony. Jeśli teraz zaczniesz redukcję, będzie wstrzymana i ruszy sama po starcie.",
-  hintPreEvent: "Tryb przedstartowy jest włączony. Deficyt jest wstrzymany i wróci sam po starcie.",
+    "Tryb przedstartowy jest włączony. Jeśli teraz zaczniesz redukcję, będzie wstrzymana i ruszy sama po wydarzeniu.",
+  hintPreEvent:
+    "Tryb przedstartowy jest włączony. Deficyt jest wstrzymany i wróci sam po wydarzeniu.",
   hintBreakOver: "Planowana przerwa dobiegła końca. Zakończ ją, aby wrócić do deficytu.",
   lossWarning: "Tracisz około {{pct}}% masy ciała tygodniowo, czyli szybciej, niż się zaleca.",
   weeksLabel: "Planowana długość (tygodnie)",
   weeksHint: "Od {{min}} do {{max}} tygodni.",
   breaksToggle: "Planuj przerwy od diety",
-  breaksHint: "Przypomnimy ci, gdy przyjdzie pora jeść przez jakiś czas tyle, by utrzymać wagę.",
+  breaksHint:
+    "Dostaniesz przypomnienie, gdy przyjdzie pora jeść przez kilka dni na utrzymanie wagi.",
   everyLabel: "Przerwa co (tygodnie)",
   breakDaysLabel: "Długość przerwy (dni)",
   startBreakButton: "Zacznij przerwę od diety",
@@ -37,7 +39,7 @@ export const cutPhase = {
   nudgeDismiss: "Odrzuć",
   nudgeApplyFailed: "Nie udało się zacząć przerwy od diety. Spróbuj ponownie.",
   stopButton: "Zakończ redukcję",
-  statusIdle: "Brak trwającej redukcji",
+  statusIdle: "Brak aktywnej redukcji",
   statusMaintenance: "{{reason}} · dzień {{day}}",
   startButton: "Zacznij redukcję",
   startedOn: "Początek",
@@ -64,7 +66,7 @@ export const cutPhase = {
     },
     breaks: {
       title: "Przerwy od diety",
-      body: "Przerwa od diety to 1–2 tygodnie jedzenia na utrzymanie wagi, mniej więcej co 4 tygodnie, żeby ciało i głowa odpoczęły od deficytu. Domyślnie przerwa jest proponowana co 4 tygodnie i trwa 7 dni. Możesz zmienić jedno i drugie. Zaczynasz i kończysz ją ręcznie.",
+      body: "Przerwa od diety to 1–2 tygodnie jedzenia na utrzymanie wagi, mniej więcej co 4 tygodnie, żeby ciało i głowa odpoczęły od deficytu. Domyślnie przerwa jest proponowana co 4 tygodnie i trwa 7 dni. Możesz zmienić jedno i drugie. Każdą przerwę zaczynasz i kończysz ręcznie.",
     },
     sourcesTitle: "Źródła",
     disclaimer:

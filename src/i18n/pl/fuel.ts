@@ -4,7 +4,7 @@ export const fuel = {
     pause: "Deficyt wstrzymany",
     ramp: "Więcej węglowodanów",
     load: "Ładowanie węglowodanów",
-    race: "Dzień startu",
+    race: "Dzień zawodów",
     none: "Zwykły dzień",
   },
   carbsPerKg: "węglowodany {{gPerKg}} g/kg",

@@ -9,19 +9,19 @@ export const preEventMode = {
   statusActive: "Tryb przedstartowy: włączony",
   statusInactive: "Tryb przedstartowy",
   enableToggle: "Włącz tryb przedstartowy",
-  eventDateLabel: "Data startu",
+  eventDateLabel: "Data wydarzenia",
   eventDatePlaceholder: "RRRR-MM-DD",
-  eventDateHint: "Od tego dnia liczymy wstecz plan żywienia.",
+  eventDateHint: "Od tego dnia plan żywienia jest liczony wstecz.",
   enableButton: "Włącz",
   endButton: "Zakończ tryb przedstartowy",
   drivenBy:
-    "Trwa plan żywienia dla: {{name}}. Aby go zmienić, zakończ go albo edytuj to wydarzenie.",
+    "Działa już plan żywienia dla wydarzenia „{{name}}”. Aby go zmienić, zakończ go albo edytuj to wydarzenie.",
   badgeLoad: "Przed startem: ładowanie · {{gPerKg}} g/kg",
   badgeShort: "Przed startem: ostatnie dni",
   disclaimer:
     "Podczas ładowania rozłóż węglowodany na kilka posiłków. Jeśli masz cukrzycę, insulinooporność albo chorobę układu pokarmowego, najpierw porozmawiaj z lekarzem.",
   badgeRamp: "Przed startem: więcej węglowodanów · {{gPerKg}} g/kg",
   badgePause: "Przed startem: deficyt wstrzymany",
-  afterEvent: "Po starcie",
+  afterEvent: "Po wydarzeniu",
   afterFrom: "od {{date}}",
 };

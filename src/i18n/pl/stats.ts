@@ -17,7 +17,7 @@ export const stats = {
   forecastBalanceLabel: "Prognoza bilansu",
   forecastDaysLeftLabel: "Pozostałe dni (z dzisiejszym)",
   forecastProjectedTotalLabel: "Prognoza na tydzień",
-  forecastVsBudgetLabel: "wobec budżetu tygodnia",
+  forecastVsBudgetLabel: "Różnica wobec budżetu",
   dailySectionLabel: "Dzień po dniu",
   forecastSectionLabel: "Prognoza",
   tabWeekly: "Tydzień",
