@@ -1,3 +1,5 @@
+const defaults = require("tailwindcss/defaultTheme");
+
 /** Each name is a colour for classes (`bg-card`) and the style variable that holds its channels. */
 const COLOR_TOKENS = [
   "background",
@@ -24,13 +26,24 @@ const COLOR_TOKENS = [
   "info",
 ];
 
+/** The same sizes everywhere: a rem is 14 pixels on the phone and 16 in a browser. */
+function inPixels(scale) {
+  const text = JSON.stringify(scale).replace(/([\d.]+)rem/g, (_, rem) => `${rem * 16}px`);
+  return JSON.parse(text);
+}
+
 /** @type {import("tailwindcss").Config} */
 module.exports = {
   content: ["./routes/**/*.{ts,tsx}", "./src/**/*.{ts,tsx}"],
   presets: [require("nativewind/preset")],
   darkMode: "class",
   theme: {
+    spacing: inPixels(defaults.spacing),
+    fontSize: inPixels(defaults.fontSize),
+    lineHeight: inPixels(defaults.lineHeight),
+    borderRadius: inPixels(defaults.borderRadius),
     extend: {
+      borderRadius: { card: "12px", control: "6px" },
       colors: Object.fromEntries(
         COLOR_TOKENS.map((name) => [name, `rgb(var(--${name}) / <alpha-value>)`]),
       ),

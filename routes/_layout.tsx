@@ -1,6 +1,19 @@
 import "@/ui/global.css";
+import "@/i18n/i18n";
 import { Stack } from "expo-router";
+import { View } from "react-native";
+import { GestureHandlerRootView } from "react-native-gesture-handler";
+import { KeyboardProvider } from "react-native-keyboard-controller";
+import { useThemeVars } from "@/ui/theme";
 
 export default function RootRoute() {
-  return <Stack screenOptions={{ headerShown: false }} />;
+  return (
+    <GestureHandlerRootView style={{ flex: 1 }}>
+      <KeyboardProvider>
+        <View className="flex-1" style={useThemeVars()}>
+          <Stack screenOptions={{ headerShown: false }} />
+        </View>
+      </KeyboardProvider>
+    </GestureHandlerRootView>
+  );
 }

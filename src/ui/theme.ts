@@ -218,7 +218,9 @@ export function buildVars(scheme: ColorScheme, accent: string | null): Record<st
 
 // Shapes and shadows
 
+/** Class names say `rounded-card` and `rounded-control`. */
 export const CARD_RADIUS = 12;
+export const CONTROL_RADIUS = 6;
 
 export const shadows = {
   light: {
