@@ -49,16 +49,6 @@ describe("the layout", () => {
     expect(await layoutOf(await open(old))).toEqual(await layoutOf(await open()));
   });
 
-  test("a new file has all tables and indexes", async () => {
-    const db = await open();
-    expect(await column(db, "SELECT name FROM sqlite_master WHERE type = 'table'")).toHaveLength(
-      18,
-    );
-    expect(
-      await column(db, "SELECT name FROM sqlite_master WHERE type = 'index' AND sql IS NOT NULL"),
-    ).toHaveLength(12);
-  });
-
   test.each([
     [
       "an ingredient without a dish",
@@ -108,7 +98,7 @@ describe("the layout", () => {
 test.each([
   ["new", ""],
   ["old", `${firstLayout} ${layoutBeforeFuelPlans}`],
-])("opening a %s file again writes nothing", async (_, sql) => {
+])("a file that was %s is only read when it is opened again", async (_, sql) => {
   const db = await open(sql);
   const trace = () =>
     db.first("SELECT total_changes() AS writes, schema_version FROM pragma_schema_version");

@@ -43,17 +43,19 @@ async function repairTimes(db: Database) {
       (SELECT 1 FROM ${table} WHERE updated_at IS NULL OR ${isSqliteTime})`,
   );
   const found = await db.all<{ table: TableName }>(findTables.join(" UNION ALL "));
-  for (const { table } of found) {
-    const standIns = [...(timeStandIns[table] ?? []), "?"].join(", ");
-    await db.run(
-      `UPDATE ${table} SET updated_at = coalesce(updated_at, ${standIns}) WHERE updated_at IS NULL`,
-      [nowIso()],
-    );
-    await db.run(
-      `UPDATE ${table} SET updated_at = replace(updated_at, ' ', 'T') || '.000Z'
-       WHERE ${isSqliteTime}`,
-    );
-  }
+  for (const { table } of found) await attempt(() => repairTimesOf(db, table));
+}
+
+async function repairTimesOf(db: Database, table: TableName) {
+  const standIns = [...(timeStandIns[table] ?? []), "?"].join(", ");
+  await db.run(
+    `UPDATE ${table} SET updated_at = coalesce(updated_at, ${standIns}) WHERE updated_at IS NULL`,
+    [nowIso()],
+  );
+  await db.run(
+    `UPDATE ${table} SET updated_at = replace(updated_at, ' ', 'T') || '.000Z'
+     WHERE ${isSqliteTime}`,
+  );
 }
 
 async function deleteIngredientsOfDeletedDishes(db: Database) {
