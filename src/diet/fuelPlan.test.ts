@@ -1,3 +1,4 @@
+import { defaultProfile } from "./defaultProfile";
 import { fuelTargetsForDate } from "./fuelTargetsForDate";
 import type { FuelTier } from "./fuelTiers";
 import { buildFuelTimeline, fuelBadgeKind, getFuelStep, NONE_STEP } from "./getFuelStep";
@@ -10,6 +11,7 @@ import {
   stopsDrivingPlan,
 } from "./pickDrivingEvent";
 import { postEventRecoveryPatch } from "./postEventRecoveryPatch";
+import type { Profile } from "./profile";
 
 const RACE_DAY = "2026-06-10";
 
@@ -25,15 +27,13 @@ function race(changes: Partial<FuelEvent> = {}): FuelEvent {
   };
 }
 
-function profile(tier: FuelTier | null = "long") {
+function profile(tier: FuelTier = "long"): Profile {
   return {
+    ...defaultProfile,
     weight_kg: 70,
     pre_event_active: true,
     pre_event_date: RACE_DAY,
     pre_event_tier: tier,
-    recovery_mode_active: false,
-    recovery_start_date: null,
-    recovery_end_date: null,
   };
 }
 

@@ -1,6 +1,6 @@
 import { roundWhole } from "@/values/numbers";
 import { type FuelStep, getFuelStep, NONE_STEP } from "./getFuelStep";
-import type { PreEventMode } from "./pickDrivingEvent";
+import type { Profile } from "./profile";
 
 export interface FuelTargets {
   step: FuelStep;
@@ -8,10 +8,7 @@ export interface FuelTargets {
   fiberOverrideG: number | null;
 }
 
-export function fuelTargetsForDate(
-  profile: PreEventMode & { weight_kg: number | null },
-  date: string,
-): FuelTargets {
+export function fuelTargetsForDate(profile: Profile, date: string): FuelTargets {
   const { pre_event_active, pre_event_tier, pre_event_date, weight_kg: weightKg } = profile;
   const step = pre_event_active ? getFuelStep(pre_event_tier, pre_event_date, date) : NONE_STEP;
   return {

@@ -1,3 +1,5 @@
+import type { TagColorKey } from "@/values/tagColors";
+
 /** How long an endurance event lasts, which decides how the days before it are fuelled. */
 export const FUEL_TIERS = ["short", "medium", "long", "ultra"] as const;
 
@@ -9,7 +11,7 @@ export const FUEL_TIER_COLOR = {
   medium: "sky",
   long: "amber",
   ultra: "orange",
-} as const satisfies Record<FuelTier, string>;
+} as const satisfies Record<FuelTier, TagColorKey>;
 
 /** The minutes proposed for an event when a tier is chosen that its own minutes don't fit. */
 export const FUEL_TIER_TYPICAL_MIN: Record<FuelTier, number> = {

@@ -1,15 +1,12 @@
 import { roundWhole } from "@/values/numbers";
+import type { EventRecord } from "./eventRecord";
 import type { FuelTier } from "./fuelTiers";
 
 /** What tells how long an event will take. */
-export interface EventEffort {
-  expected_min?: number | null;
-  distance_m?: number | null;
-  sport?: string | null;
-}
+export type EventEffort = Partial<Pick<EventRecord, "expected_min" | "distance_m" | "sport">>;
 
 /** The tier that the user chose for an event, or else the one that its length suggests. */
-export function effectiveFuelTier(event: EventEffort & { fuel_tier: FuelTier | null }): FuelTier {
+export function effectiveFuelTier(event: EventEffort & Pick<EventRecord, "fuel_tier">): FuelTier {
   return event.fuel_tier ?? inferFuelTier(event);
 }
 

@@ -1,24 +1,11 @@
-import type { FuelTier } from "./fuelTiers";
+import type { EventRecord } from "./eventRecord";
 import { getFuelPlanStart } from "./getFuelStep";
 import { type EventEffort, effectiveFuelTier } from "./inferFuelTier";
+import type { Profile } from "./profile";
 
 /** What the fuel rules read of an event. */
-export interface FuelEvent extends EventEffort {
-  kind: "event" | "session";
-  date: string;
-  priority: "A" | "B" | "C" | null;
-  fuel_tier: FuelTier | null;
-  /** Whether the days before the event shall be fuelled for it. */
-  fuel_plan: boolean;
-  deleted_at: string | null;
-}
-
-/** The profile's pre-event mode. */
-export interface PreEventMode {
-  pre_event_active: boolean;
-  pre_event_date: string | null;
-  pre_event_tier: FuelTier | null;
-}
+export type FuelEvent = EventEffort &
+  Pick<EventRecord, "kind" | "date" | "priority" | "fuel_tier" | "fuel_plan" | "deleted_at">;
 
 /** The event that pre-event mode follows today: one whose plan has begun, important ones first. */
 export function pickDrivingEvent<Event extends FuelEvent>(
@@ -49,8 +36,8 @@ function orderOf({ priority, date }: FuelEvent): string {
 /** Starts pre-event mode for the event, or moves it there; null when nothing would change. */
 export function planProfilePatch(
   event: FuelEvent | null,
-  profile: PreEventMode,
-): PreEventMode | null {
+  profile: Profile,
+): Pick<Profile, "pre_event_active" | "pre_event_date" | "pre_event_tier"> | null {
   if (!event) return null;
   const tier = effectiveFuelTier(event);
   const isFollowed =
@@ -64,7 +51,7 @@ export function planProfilePatch(
 
 /** Whether pre-event mode has to end because the event that it follows was changed or deleted. */
 export function stopsDrivingPlan(
-  profile: PreEventMode,
+  profile: Profile,
   before: FuelEvent | null,
   after: FuelEvent | null,
   today: string,
@@ -75,7 +62,7 @@ export function stopsDrivingPlan(
 
 /** Whether pre-event mode has to end because no planned event is left on its date. */
 export function removedDrivingPlan(
-  profile: PreEventMode,
+  profile: Profile,
   before: FuelEvent[],
   after: FuelEvent[],
 ): boolean {
@@ -83,6 +70,6 @@ export function removedDrivingPlan(
   return before.some(isFollowed) && !after.some(isFollowed);
 }
 
-function isFollowedBy(profile: PreEventMode, event: FuelEvent): boolean {
+function isFollowedBy(profile: Profile, event: FuelEvent): boolean {
   return profile.pre_event_active && isPlanned(event) && event.date === profile.pre_event_date;
 }

@@ -1,23 +1,21 @@
 import type { FuelTier } from "./fuelTiers";
 import { FUEL_PRESETS } from "./getFuelStep";
 import { addDaysISO } from "./isoDays";
-import type { PreEventMode } from "./pickDrivingEvent";
-import { isInRecoveryWindow, type RecoveryWindow } from "./recoveryMode";
+import type { Profile } from "./profile";
+import { isInRecoveryWindow } from "./recoveryMode";
 
-export interface RecoveryPatch {
-  recovery_mode_active: true;
-  recovery_days: number;
-  recovery_start_date: string;
-  recovery_end_date: string;
-  recovery_last_reprompt_date: null;
-  recovery_reason: "workout";
-}
+type RecoveryPatch = Pick<
+  Profile,
+  | "recovery_mode_active"
+  | "recovery_days"
+  | "recovery_start_date"
+  | "recovery_end_date"
+  | "recovery_last_reprompt_date"
+  | "recovery_reason"
+>;
 
 /** Starts the recovery that follows the event of pre-event mode; null when there is none to start. */
-export function postEventRecoveryPatch(
-  profile: PreEventMode & RecoveryWindow,
-  today: string,
-): RecoveryPatch | null {
+export function postEventRecoveryPatch(profile: Profile, today: string): RecoveryPatch | null {
   const days = postEventRecoveryDays(profile.pre_event_tier);
   if (days === 0 || !profile.pre_event_date) return null;
   const start = addDaysISO(profile.pre_event_date, 1);

@@ -1,13 +1,16 @@
 import { calcRaceModeLevel } from "./calcRaceModeLevel";
+import { defaultProfile } from "./defaultProfile";
+import type { Profile } from "./profile";
 import { calcRecoveryProteinFloorG, clampRecoveryDays, isInRecoveryWindow } from "./recoveryMode";
 
 test("both ends belong to a recovery window, which may be open", () => {
-  const window = {
+  const window: Profile = {
+    ...defaultProfile,
     recovery_mode_active: true,
     recovery_start_date: "2026-06-11",
     recovery_end_date: "2026-06-20",
   };
-  const daysInside = (changes: Partial<typeof window> | { recovery_end_date: null }) =>
+  const daysInside = (changes: Partial<Profile>) =>
     ["2026-06-10", "2026-06-11", "2026-06-20", "2026-06-21"].filter((date) =>
       isInRecoveryWindow({ ...window, ...changes }, date),
     );

@@ -1,4 +1,5 @@
 import { roundWhole } from "@/values/numbers";
+import type { Profile } from "./profile";
 
 export const RECOVERY_DAYS_DEFAULT = 3;
 export const RECOVERY_DAYS_MIN = 1;
@@ -7,15 +8,8 @@ export const RECOVERY_DAYS_MAX = 14;
 /** The least protein on recovery and illness days. */
 export const RECOVERY_PROTEIN_G_PER_KG = 1.8;
 
-/** The profile's window of recovery or illness days. */
-export interface RecoveryWindow {
-  recovery_mode_active: boolean;
-  recovery_start_date: string | null;
-  /** The last day of the window; null while an illness lasts. */
-  recovery_end_date: string | null;
-}
-
-export function isInRecoveryWindow(profile: RecoveryWindow, date: string): boolean {
+/** Both ends belong to the window; an illness that lasts has no end yet. */
+export function isInRecoveryWindow(profile: Profile, date: string): boolean {
   const { recovery_mode_active, recovery_start_date: start, recovery_end_date: end } = profile;
   if (!recovery_mode_active || !start) return false;
   return start <= date && (!end || date <= end);
