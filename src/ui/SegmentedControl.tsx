@@ -1,0 +1,73 @@
+import type { ParseKeys } from "i18next";
+import { useTranslation } from "react-i18next";
+import { Pressable, Text, View } from "react-native";
+import Animated from "react-native-reanimated";
+import { usePressScale, useShadows } from "./theme";
+
+export interface SegmentedControlProps<Value> {
+  options: readonly { value: Value; labelKey: ParseKeys }[];
+  value: Value;
+  onChange: (value: Value) => void;
+  disabled?: boolean;
+}
+
+export function SegmentedControl<Value>({
+  options,
+  value,
+  onChange,
+  disabled = false,
+}: SegmentedControlProps<Value>) {
+  const { t } = useTranslation();
+  return (
+    <View role="radiogroup" className="flex-row rounded-[10px] bg-seg-bg p-[3px]">
+      {options.map((option) => (
+        <Segment
+          key={option.labelKey}
+          label={t(option.labelKey)}
+          isSelected={option.value === value}
+          isDisabled={disabled}
+          onPress={() => onChange(option.value)}
+        />
+      ))}
+    </View>
+  );
+}
+
+interface SegmentProps {
+  label: string;
+  isSelected: boolean;
+  isDisabled: boolean;
+  onPress: () => void;
+}
+
+function Segment({ label, isSelected, isDisabled, onPress }: SegmentProps) {
+  const shadows = useShadows();
+  const { style, ...pressHandlers } = usePressScale(0.96);
+  return (
+    <Pressable
+      role="radio"
+      aria-checked={isSelected}
+      disabled={isDisabled}
+      onPress={onPress}
+      {...pressHandlers}
+      hitSlop={TOUCH_SLOP}
+      className={`flex-1 ${isDisabled ? "opacity-50" : ""}`}
+    >
+      <Animated.View style={[{ flexGrow: 1 }, style]}>
+        <View
+          className={`grow items-center justify-center rounded-[7px] px-1 py-2 ${isSelected ? "bg-seg-active" : ""}`}
+          style={isSelected ? shadows.card : undefined}
+        >
+          <Text
+            className={`text-center text-sm font-medium ${isSelected ? "text-seg-active-text" : "text-muted"}`}
+          >
+            {label}
+          </Text>
+        </View>
+      </Animated.View>
+    </Pressable>
+  );
+}
+
+/** Makes up for what the segment's height lacks to a thumb's. */
+const TOUCH_SLOP = { top: 4, bottom: 4 };
