@@ -1,0 +1,19 @@
+import { useEffect, useRef } from "react";
+import { type SharedValue, useSharedValue, withTiming } from "react-native-reanimated";
+
+/** A number that starts at its target and moves only when the target changes. */
+export function useAnimatedTarget(
+  target: number,
+  timing: Parameters<typeof withTiming>[1],
+): SharedValue<number> {
+  const current = useSharedValue(target);
+  const lastTarget = useRef(target);
+
+  useEffect(() => {
+    if (lastTarget.current === target) return;
+    lastTarget.current = target;
+    current.value = withTiming(target, timing);
+  }, [target, timing, current]);
+
+  return current;
+}
