@@ -1,0 +1,24 @@
+import { Pressable, Text } from "react-native";
+
+export interface DeltaChipProps {
+  delta: number;
+  unit: string;
+  onPress: (delta: number) => void;
+  disabled?: boolean;
+}
+
+export function DeltaChip({ delta, unit, onPress, disabled = false }: DeltaChipProps) {
+  return (
+    <Pressable
+      role="button"
+      disabled={disabled}
+      onPress={() => onPress(delta)}
+      hitSlop={{ top: 6, bottom: 6 }}
+      className={`min-w-11 items-center rounded-control border border-tint/30 bg-tint/10 px-3 py-2 ${disabled ? "opacity-40" : "active:opacity-70"}`}
+    >
+      <Text className="text-xs font-semibold text-tint">
+        {`${delta > 0 ? "+" : ""}${delta}${unit}`}
+      </Text>
+    </Pressable>
+  );
+}

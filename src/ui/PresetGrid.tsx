@@ -1,0 +1,46 @@
+import type { ParseKeys } from "i18next";
+import { useTranslation } from "react-i18next";
+import { Pressable, Text, View } from "react-native";
+import { roundWhole } from "@/values/numbers";
+import { readAmount, writeAmount } from "./amountText";
+
+export interface AmountPreset {
+  labelKey: ParseKeys;
+  value: number;
+}
+
+export interface PresetGridProps {
+  value: string;
+  onChange: (value: string) => void;
+  presets: readonly AmountPreset[];
+  unit: string;
+  className?: string;
+}
+
+export function PresetGrid({ value, onChange, presets, unit, className = "" }: PresetGridProps) {
+  const { t } = useTranslation();
+  const amount = roundWhole(readAmount(value));
+  return (
+    <View className={`flex-row flex-wrap gap-2 ${className}`}>
+      {presets.map((preset) => {
+        const isCurrent = preset.value === amount;
+        const colors = isCurrent ? "border-tint bg-tint" : "border-input-border bg-input-bg";
+        return (
+          <Pressable
+            key={preset.labelKey}
+            role="button"
+            aria-selected={isCurrent}
+            onPress={() => onChange(writeAmount(preset.value))}
+            className={`min-h-11 grow basis-[47%] items-center justify-center rounded-control border px-2 py-2 active:opacity-70 ${colors}`}
+          >
+            <Text
+              className={`text-center text-[13px] leading-[18px] font-medium ${isCurrent ? "text-white" : "text-foreground"}`}
+            >
+              {`${t(preset.labelKey)} (${preset.value}${unit})`}
+            </Text>
+          </Pressable>
+        );
+      })}
+    </View>
+  );
+}
