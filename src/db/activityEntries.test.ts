@@ -1,0 +1,91 @@
+import type { Database } from "@/platform/database/database.types";
+import { openTestDatabase } from "@/platform/database/openTestDatabase";
+import {
+  insertActivity,
+  listActivityEnergyHistory,
+  listLocalActivityCarbs,
+  updateActivity,
+  upsertSessionDoneEntry,
+} from "./activityEntries";
+import { deleteEntry, getEntryById } from "./entries";
+import { addEntry } from "./testing/addEntry";
+import { updateSchema } from "./updateSchema";
+
+let db: Database;
+beforeEach(async () => {
+  db = openTestDatabase();
+  await updateSchema(db);
+  jest.useFakeTimers({ now: new Date("2024-03-05T08:00:00Z") });
+});
+
+const later = "2024-03-06T08:00:00.000Z";
+
+describe("an activity that is imported again", () => {
+  const importRide = (kcal: number, metrics: string | null) =>
+    insertActivity(db, "ride", "Ride", "2024-03-05", kcal, 100, "intervals_icu", null, metrics);
+  const rename = () => updateActivity(db, "ride", "To work", 450, 90);
+
+  test.each([
+    ["without metrics", null, null, rename, 0, { food_name: "To work", kcal: 450 }],
+    ["with the same metrics", "{}", "{}", rename, 0, { food_name: "To work", kcal: 450 }],
+    ["with its first metrics", null, "{}", rename, 1, { food_name: "To work", kcal: 450 }],
+    [
+      "after it was deleted",
+      "{}",
+      "{}",
+      () => deleteEntry(db, "ride"),
+      1,
+      { food_name: "Ride", kcal: 500.1, deleted_at: null },
+    ],
+  ])("%s", async (_, first, second, change, changes, expected) => {
+    await importRide(400, first);
+    await change();
+    jest.setSystemTime(new Date(later));
+    expect(await importRide(500.06, second)).toMatchObject({ changes });
+
+    const ride = await getEntryById(db, "ride");
+    expect(ride).toMatchObject({ ...expected, activity_json: second, source: "intervals_icu" });
+    expect(ride?.updated_at === later).toBe(changes === 1);
+  });
+});
+
+test.each([
+  ["unchanged", 0, ["Run", "2024-03-05", 300.04, 75], undefined],
+  ["moved", 1, ["Run", "2024-03-06", 300, 75], undefined],
+  ["renamed", 1, ["Long run", "2024-03-05", 300, 75], undefined],
+  ["unchanged but deleted", 1, ["Run", "2024-03-05", 300, 75], deleteEntry],
+] as const)("the entry of a session that is %s", async (_, changes, values, change) => {
+  await upsertSessionDoneEntry(db, "done", "Run", "2024-03-05", 300, 75, null);
+  await change?.(db, "done");
+  jest.setSystemTime(new Date(later));
+  expect(await upsertSessionDoneEntry(db, "done", ...values, null)).toMatchObject({ changes });
+
+  const [food_name, date] = values;
+  const entry = await getEntryById(db, "done");
+  expect(entry).toMatchObject({ food_name, date, kcal: 300, deleted_at: null });
+  expect(entry?.updated_at === later).toBe(changes === 1);
+});
+
+test("past activities tell how much energy they took", async () => {
+  const activity = { entry_type: "activity", kcal: 400, carbs_g: 100 } as const;
+  const activity_json = '{"sport":"ride","movingTimeS":3600}';
+  await addEntry(db, { ...activity, id: "late", date: "2024-03-06", activity_json, carbs_g: 60 });
+  await addEntry(db, { ...activity, id: "early", activity_json });
+  await addEntry(db, { ...activity, id: "resting", activity_json: '{"sport":"ride"}' });
+  await addEntry(db, { ...activity, id: "deleted", activity_json, deleted_at: later });
+  await addEntry(db, { ...activity, id: "older", activity_json, date: "2024-03-04" });
+
+  const ride = { sport: "ride", movingTimeS: 3600, intensityPct: undefined, kcal: 400 };
+  expect(await listActivityEnergyHistory(db, "2024-03-05")).toEqual([
+    { ...ride, carbsG: 100, carbsAssumed: true },
+    { ...ride, carbsG: 60, carbsAssumed: false },
+  ]);
+  expect(await listLocalActivityCarbs(db, "2024-03-05")).toEqual(
+    new Map([
+      ["late", { kcal: 400, carbsG: 60, deleted: false }],
+      ["early", { kcal: 400, carbsG: 100, deleted: false }],
+      ["resting", { kcal: 400, carbsG: 100, deleted: false }],
+      ["deleted", { kcal: 400, carbsG: 100, deleted: true }],
+    ]),
+  );
+});

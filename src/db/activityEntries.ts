@@ -1,0 +1,145 @@
+import { parseActivityMetrics } from "@/diet/activityMetrics";
+import { type ActivityEnergySample, isAssumedCarbs } from "@/diet/sessionEnergy";
+import type { Database, RunResult } from "@/platform/database/database.types";
+import { nowIso } from "@/values/dates";
+import { fmt1 } from "@/values/numbers";
+import { IS_LIVE_ACTIVITY } from "./liveEntries";
+import type { EntryRow } from "./rows.types";
+
+/**
+ * Adds an activity, or brings a deleted one back. One that is there only takes new metrics, since
+ * its name and energy may be the user's own. The result tells whether anything changed.
+ */
+export function insertActivity(
+  db: Database,
+  id: string,
+  name: string,
+  date: string,
+  kcal: number,
+  carbs_g = 0,
+  source: EntryRow["source"] = "manual",
+  user_id: string | null = null,
+  activity_json: string | null = null,
+): Promise<RunResult> {
+  const unlessLive = (column: string) =>
+    `${column} = iif(deleted_at IS NULL, ${column}, excluded.${column})`;
+  return insertOrUpdate(
+    db,
+    { id, name, date, kcal, carbs_g, source, user_id, activity_json },
+    `${["food_name", "kcal", "carbs_g"].map(unlessLive)}, activity_json = excluded.activity_json`,
+    "activity_json IS NOT excluded.activity_json",
+  );
+}
+
+/** Writes the activity of a planned session that was done; leaves it alone when it is the same. */
+export function upsertSessionDoneEntry(
+  db: Database,
+  id: string,
+  name: string,
+  date: string,
+  kcal: number,
+  carbs_g: number,
+  user_id: string | null,
+): Promise<RunResult> {
+  return insertOrUpdate(
+    db,
+    { id, name, date, kcal, carbs_g, source: "manual", user_id, activity_json: null },
+    `(food_name, date, kcal, carbs_g, user_id) =
+       (excluded.food_name, excluded.date, excluded.kcal, excluded.carbs_g, excluded.user_id)`,
+    `(food_name, date, kcal, carbs_g) IS NOT
+       (excluded.food_name, excluded.date, excluded.kcal, excluded.carbs_g)`,
+  );
+}
+
+export function updateActivity(
+  db: Database,
+  id: string,
+  name: string,
+  kcal: number,
+  carbs_g = 0,
+): Promise<RunResult> {
+  return db.run(
+    "UPDATE entries SET food_name = ?, kcal = ?, carbs_g = ?, updated_at = ? WHERE id = ?",
+    [name, fmt1(kcal), fmt1(carbs_g), nowIso(), id],
+  );
+}
+
+export function getActivitiesRange(
+  db: Database,
+  from: string,
+  to: string,
+): Promise<{ date: string; name: string; kcal: number }[]> {
+  return db.all(
+    `SELECT date, food_name AS name, kcal FROM entries
+     WHERE date BETWEEN ? AND ? AND ${IS_LIVE_ACTIVITY} ORDER BY date, rowid`,
+    [from, to],
+  );
+}
+
+/** The activities whose sport and duration are known, the earliest first. */
+export async function listActivityEnergyHistory(
+  db: Database,
+  sinceDate: string,
+): Promise<ActivityEnergySample[]> {
+  const rows = await db.all<Pick<EntryRow, "kcal" | "carbs_g" | "activity_json">>(
+    `SELECT kcal, carbs_g, activity_json FROM entries
+     WHERE date >= ? AND kcal > 0 AND activity_json IS NOT NULL AND ${IS_LIVE_ACTIVITY}
+     ORDER BY date, rowid`,
+    [sinceDate],
+  );
+  return rows.flatMap(({ kcal, carbs_g, activity_json }) => {
+    const { sport, movingTimeS, intensityPct } = parseActivityMetrics(activity_json) ?? {};
+    if (!sport || !movingTimeS) return [];
+    const carbsAssumed = isAssumedCarbs(kcal, carbs_g);
+    return [{ sport, movingTimeS, intensityPct, kcal, carbsG: carbs_g, carbsAssumed }];
+  });
+}
+
+export interface LocalActivityCarbs {
+  kcal: number;
+  carbsG: number;
+  deleted: boolean;
+}
+
+/** By the id of the entry; with the deleted ones. */
+export async function listLocalActivityCarbs(
+  db: Database,
+  sinceDate: string,
+): Promise<Map<string, LocalActivityCarbs>> {
+  const rows = await db.all<Pick<EntryRow, "id" | "kcal" | "carbs_g" | "deleted_at">>(
+    `SELECT id, kcal, carbs_g, deleted_at FROM entries
+     WHERE date >= ? AND kcal > 0 AND +entry_type = 'activity'`,
+    [sinceDate],
+  );
+  return new Map(
+    rows.map(({ id, kcal, carbs_g, deleted_at }) => [
+      id,
+      { kcal, carbsG: carbs_g, deleted: deleted_at !== null },
+    ]),
+  );
+}
+
+interface Activity extends Pick<EntryRow, "source" | "user_id" | "activity_json"> {
+  id: string;
+  name: string;
+  date: string;
+  kcal: number;
+  carbs_g: number;
+}
+
+/** An entry that is there takes the changes when it is deleted or differs; it is live afterwards. */
+function insertOrUpdate(
+  db: Database,
+  { id, name, date, kcal, carbs_g, source, user_id, activity_json }: Activity,
+  changes: string,
+  differs: string,
+): Promise<RunResult> {
+  return db.run(
+    `INSERT INTO entries (id, food_name, date, kcal, carbs_g, source, user_id, activity_json,
+       entry_type, updated_at)
+     VALUES (?, ?, ?, ?, ?, ?, ?, ?, 'activity', ?)
+     ON CONFLICT (id) DO UPDATE SET ${changes}, updated_at = excluded.updated_at, deleted_at = NULL
+     WHERE deleted_at IS NOT NULL OR ${differs}`,
+    [id, name, date, fmt1(kcal), fmt1(carbs_g), source, user_id, activity_json, nowIso()],
+  );
+}

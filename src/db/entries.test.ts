@@ -1,0 +1,134 @@
+import type { Database } from "@/platform/database/database.types";
+import { openTestDatabase } from "@/platform/database/openTestDatabase";
+import {
+  deleteAllFoodHistory,
+  deleteAutoMealEntry,
+  deleteEntry,
+  deleteEntryIfLive,
+  getAutoMealEntry,
+  getDayEntries,
+  getDeletedEntries,
+  getEntriesByTagInRange,
+  getEntryById,
+  getFoodHistory,
+  incrementEntryPieces,
+  insertEntry,
+  setEntryInsertedListener,
+  updateEntry,
+  upsertAutoMealEntry,
+} from "./entries";
+import { addEntry } from "./testing/addEntry";
+import { updateSchema } from "./updateSchema";
+
+const day = "2024-03-05";
+const now = "2024-03-06T08:00:00.000Z";
+const earlier = "2024-03-05T08:00:00.000Z";
+
+let db: Database;
+beforeEach(async () => {
+  db = openTestDatabase();
+  await updateSchema(db);
+  jest.useFakeTimers({ now: new Date(now) });
+});
+
+const ids = (rows: readonly { id: string }[]) => rows.map((row) => row.id);
+
+test("a logged food is stored, whatever its listener does", async () => {
+  const heard: unknown[] = [];
+  setEntryInsertedListener(async (handle, tagId) => {
+    heard.push(handle, tagId);
+    throw new Error("no reminders");
+  });
+  await insertEntry(db, "rice", "Rice", day, 33.333, 43.26, 1, 0, 9, 0.04, "lunch", "ola", 3);
+  await insertEntry(db, "tea", "Tea", day, 250, 2, 0, 0, 0);
+  setEntryInsertedListener(null);
+
+  expect(heard).toEqual([db, "lunch"]);
+  expect(await getEntryById(db, "rice")).toMatchObject({
+    quantity: 33.333,
+    kcal: 43.3,
+    fiber_g: 0,
+    tag_id: "lunch",
+    user_id: "ola",
+    pieces: 3,
+    logged_at: now,
+    updated_at: now,
+  });
+  await expect(insertEntry(db, "tea", "Tea", day, 250, 2, 0, 0, 0)).rejects.toThrow(/UNIQUE/);
+});
+
+test("an edited food stays on its day unless it is moved, and a deleted one is not edited", async () => {
+  await addEntry(db, { id: "rice", logged_at: earlier, dish_id: "bowl" });
+  expect(await updateEntry(db, "rice", "Brown rice", 50, 60.06, 1, 1, 9)).toMatchObject({
+    changes: 1,
+  });
+  const edited = { food_name: "Brown rice", kcal: 60.1, logged_at: earlier, dish_id: "bowl" };
+  expect(await getEntryById(db, "rice")).toMatchObject({ ...edited, date: day, updated_at: now });
+
+  const move = () =>
+    updateEntry(db, "rice", "Rice", 50, 60, 1, 1, 9, 0, null, 1, "per100", "2024-03-04");
+  await move();
+  expect(await getEntryById(db, "rice")).toMatchObject({ date: "2024-03-04" });
+  await deleteEntry(db, "rice");
+  expect(await move()).toMatchObject({ changes: 0 });
+});
+
+test.each([
+  [null, { pieces: 2, quantity: 200, kcal: 260 }],
+  [0, { pieces: 2, quantity: 200, kcal: 260 }],
+  [3, { pieces: 4, quantity: 400 / 3, kcal: 173.3 }],
+])("one piece more than %s", async (pieces, expected) => {
+  await addEntry(db, { id: "rice", pieces });
+  await incrementEntryPieces(db, "rice");
+  expect(await getEntryById(db, "rice")).toMatchObject({ ...expected, updated_at: now });
+});
+
+test("the auto meal comes back as a new entry at the end of its day", async () => {
+  await upsertAutoMealEntry(db, day, "Snacks", 200, 0, 0, 50);
+  await addEntry(db, { id: "rice" });
+  await db.run("UPDATE entries SET tag_id = 'lunch', pieces = 2 WHERE source = 'auto_buffer'");
+  await deleteAutoMealEntry(db, day);
+  expect(await getAutoMealEntry(db, day)).toBeNull();
+
+  await upsertAutoMealEntry(db, day, "Snacks", 150, 0, 0, 40);
+  expect(ids(await getDayEntries(db, day))).toEqual(["rice", `auto-meal-${day}`]);
+  expect(await getAutoMealEntry(db, day)).toMatchObject({ kcal: 150, tag_id: null, pieces: null });
+});
+
+test("lists hold live food of their tag and days", async () => {
+  await addEntry(db, { id: "first" });
+  await addEntry(db, { id: "lunch", tag_id: "lunch" });
+  await addEntry(db, { id: "second" });
+  await addEntry(db, { id: "run", entry_type: "activity" });
+  await addEntry(db, { id: "deleted", deleted_at: earlier });
+  await addEntry(db, { id: "next day", date: "2024-03-06" });
+  await addEntry(db, { id: "too late", date: "2024-03-07" });
+
+  const inRange = async (tagId: string | null) =>
+    ids(await getEntriesByTagInRange(db, day, "2024-03-06", tagId));
+  expect(await inRange(null)).toEqual(["next day", "first", "second"]);
+  expect(await inRange("lunch")).toEqual(["lunch"]);
+  expect(ids(await getFoodHistory(db))).toEqual([
+    "too late",
+    "next day",
+    "second",
+    "lunch",
+    "first",
+  ]);
+});
+
+test("deleting again renews the time only where it is meant to", async () => {
+  await addEntry(db, { id: "rice", deleted_at: earlier, updated_at: earlier });
+  expect(await deleteEntryIfLive(db, "rice")).toMatchObject({ changes: 0 });
+  expect(await getEntryById(db, "rice")).toMatchObject({ deleted_at: earlier });
+  await deleteEntry(db, "rice");
+  expect(await getEntryById(db, "rice")).toMatchObject({ deleted_at: now, updated_at: now });
+});
+
+test("activities outlive the food history", async () => {
+  await addEntry(db, { id: "rice" });
+  await addEntry(db, { id: "run", entry_type: "activity" });
+  await deleteAllFoodHistory(db);
+  expect(ids(await getDayEntries(db, day))).toEqual(["run"]);
+  expect(ids(await getDeletedEntries(db))).toEqual(["rice"]);
+});

@@ -1,0 +1,249 @@
+import type { Database, RunResult } from "@/platform/database/database.types";
+import { nowIso } from "@/values/dates";
+import { fmt1 } from "@/values/numbers";
+import { insertEntryRow } from "./insertRows";
+import { IS_LIVE_FOOD } from "./liveEntries";
+import type { EntryRow, MacroMode } from "./rows.types";
+import { softDelete } from "./softDelete";
+
+const DAY_ENTRY_COLUMNS = [
+  "id",
+  "food_name",
+  "quantity",
+  "kcal",
+  "kcal_provided",
+  "protein_g",
+  "fat_g",
+  "carbs_g",
+  "fiber_g",
+  "entry_type",
+  "source",
+  "tag_id",
+  "pieces",
+  "macro_mode",
+] as const satisfies (keyof EntryRow)[];
+
+export type DayEntry = Pick<EntryRow, (typeof DAY_ENTRY_COLUMNS)[number]>;
+
+/** Food and activities, in the order in which they were logged. */
+export function getDayEntries(
+  db: Database,
+  date: string,
+): Promise<(DayEntry & Pick<EntryRow, "dish_id">)[]> {
+  return db.all(
+    `SELECT ${DAY_ENTRY_COLUMNS}, dish_id FROM entries
+     WHERE date = ? AND deleted_at IS NULL ORDER BY rowid`,
+    [date],
+  );
+}
+
+/** The food with a tag, or without any for null; the newest day first. */
+export function getEntriesByTagInRange(
+  db: Database,
+  from: string,
+  to: string,
+  tagId: string | null,
+): Promise<DayEntry[]> {
+  return db.all(
+    `SELECT ${DAY_ENTRY_COLUMNS} FROM entries
+     WHERE date BETWEEN ? AND ? AND tag_id IS ? AND ${IS_LIVE_FOOD}
+     ORDER BY date DESC, rowid`,
+    [from, to, tagId],
+  );
+}
+
+export function getAutoMealEntry(db: Database, date: string): Promise<DayEntry | null> {
+  return db.first(
+    `SELECT ${DAY_ENTRY_COLUMNS} FROM entries
+     WHERE date = ? AND source = 'auto_buffer' AND deleted_at IS NULL`,
+    [date],
+  );
+}
+
+/** Finds deleted entries too. */
+export function getEntryById(db: Database, id: string): Promise<EntryRow | null> {
+  return db.first("SELECT * FROM entries WHERE id = ?", [id]);
+}
+
+export type FoodHistoryEntry = Pick<
+  EntryRow,
+  | "id"
+  | "food_name"
+  | "date"
+  | "quantity"
+  | "kcal"
+  | "protein_g"
+  | "fat_g"
+  | "carbs_g"
+  | "fiber_g"
+  | "tag_id"
+  | "pieces"
+  | "macro_mode"
+>;
+
+/** All food ever logged, the latest first. */
+export function getFoodHistory(db: Database): Promise<FoodHistoryEntry[]> {
+  return db.all(
+    `SELECT id, food_name, date, quantity, kcal, protein_g, fat_g, carbs_g, fiber_g, tag_id, pieces,
+       macro_mode
+     FROM entries WHERE ${IS_LIVE_FOOD} ORDER BY date DESC, rowid DESC`,
+  );
+}
+
+export function getDeletedEntries(db: Database): Promise<EntryRow[]> {
+  return db.all("SELECT * FROM entries WHERE deleted_at IS NOT NULL");
+}
+
+type EntryInsertedListener = (db: Database, tagId: string) => Promise<unknown>;
+
+let entryInsertedListener: EntryInsertedListener | null = null;
+
+/** It hears of each food that is logged with a tag. There is one at most. */
+export function setEntryInsertedListener(listener: EntryInsertedListener | null): void {
+  entryInsertedListener = listener;
+}
+
+/** Logs a food; the amounts are those of all pieces together. */
+export async function insertEntry(
+  db: Database,
+  id: string,
+  food_name: string,
+  date: string,
+  quantity: number,
+  kcal: number,
+  protein_g: number,
+  fat_g: number,
+  carbs_g: number,
+  fiber_g = 0,
+  tag_id: string | null = null,
+  user_id: string | null = null,
+  pieces: number | null = 1,
+  macro_mode: MacroMode = "per100",
+  dish_id: string | null = null,
+  food_id: string | null = null,
+): Promise<void> {
+  const now = nowIso();
+  await insertEntryRow(db, {
+    id,
+    food_name,
+    date,
+    quantity,
+    kcal,
+    protein_g,
+    fat_g,
+    carbs_g,
+    fiber_g,
+    entry_type: "food",
+    source: "manual",
+    tag_id,
+    user_id,
+    pieces,
+    macro_mode,
+    dish_id,
+    food_id,
+    logged_at: now,
+    updated_at: now,
+  });
+  if (!tag_id) return;
+  try {
+    await entryInsertedListener?.(db, tag_id);
+  } catch {
+    // The food is logged, whatever becomes of the listener's work.
+  }
+}
+
+/** Without a date the entry stays on its day. */
+export function updateEntry(
+  db: Database,
+  id: string,
+  food_name: string,
+  quantity: number,
+  kcal: number,
+  protein_g: number,
+  fat_g: number,
+  carbs_g: number,
+  fiber_g = 0,
+  tag_id: string | null = null,
+  pieces: number | null = 1,
+  macro_mode: MacroMode = "per100",
+  date: string | null = null,
+): Promise<RunResult> {
+  return db.run(
+    `UPDATE entries SET food_name = ?, quantity = ?, kcal = ?, protein_g = ?, fat_g = ?, carbs_g = ?,
+       fiber_g = ?, tag_id = ?, pieces = ?, macro_mode = ?, date = coalesce(?, date), updated_at = ?
+     WHERE id = ? AND deleted_at IS NULL`,
+    [
+      food_name,
+      quantity,
+      ...[kcal, protein_g, fat_g, carbs_g, fiber_g].map(fmt1),
+      tag_id,
+      pieces,
+      macro_mode,
+      date,
+      nowIso(),
+      id,
+    ],
+  );
+}
+
+/** One more piece of the same size. */
+export function incrementEntryPieces(db: Database, id: string): Promise<RunResult> {
+  const amounts = ["kcal", "protein_g", "fat_g", "carbs_g", "fiber_g"];
+  const grown = (column: string) => `${column} * (${PIECES} + 1) / ${PIECES}`;
+  return db.run(
+    `UPDATE entries SET quantity = ${grown("quantity")}, pieces = ${PIECES} + 1, updated_at = ?,
+       ${amounts.map((column) => `${column} = round(${grown(column)}, 1)`)}
+     WHERE id = ?`,
+    [nowIso(), id],
+  );
+}
+
+/** Older entries know no number of pieces, or 0. */
+const PIECES = "max(coalesce(pieces, 1), 1)";
+
+export function deleteEntry(db: Database, id: string): Promise<RunResult> {
+  return softDelete(db, "entries", "id = ?", [id]);
+}
+
+export function deleteEntryIfLive(db: Database, id: string): Promise<RunResult> {
+  return softDelete(db, "entries", "id = ? AND deleted_at IS NULL", [id]);
+}
+
+/** Activities stay. */
+export function deleteAllFoodHistory(db: Database): Promise<RunResult> {
+  return softDelete(db, "entries", IS_LIVE_FOOD);
+}
+
+/** The day's one entry that stands for food nobody logs; it replaces the one it has. */
+export function upsertAutoMealEntry(
+  db: Database,
+  date: string,
+  food_name: string,
+  kcal: number,
+  protein_g: number,
+  fat_g: number,
+  carbs_g: number,
+  user_id: string | null = null,
+): Promise<RunResult> {
+  return insertEntryRow(
+    db,
+    {
+      id: `auto-meal-${date}`,
+      food_name,
+      date,
+      quantity: 1,
+      kcal,
+      protein_g,
+      fat_g,
+      carbs_g,
+      entry_type: "food",
+      source: "auto_buffer",
+      user_id,
+    },
+    { onConflict: "replace" },
+  );
+}
+
+export function deleteAutoMealEntry(db: Database, date: string): Promise<RunResult> {
+  return softDelete(db, "entries", "date = ? AND source = 'auto_buffer'", [date]);
+}
