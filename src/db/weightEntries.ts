@@ -1,0 +1,112 @@
+import type { Database, RunResult } from "@/platform/database/database.types";
+import { nowIso } from "@/values/dates";
+import { insertWeightEntryRow } from "./insertRows";
+import type { WeightEntryRow } from "./rows.types";
+import { softDelete } from "./softDelete";
+import { updateRow } from "./updateRow";
+
+/** The newest first. */
+export function getWeightHistory(db: Database, limit = 10): Promise<WeightEntryRow[]> {
+  return db.all(
+    `SELECT * FROM weight_entries WHERE deleted_at IS NULL
+     ORDER BY date DESC, rowid DESC LIMIT ?`,
+    [limit],
+  );
+}
+
+export async function getLatestWeightEntry(db: Database): Promise<WeightEntryRow | null> {
+  const [latest] = await getWeightHistory(db, 1);
+  return latest ?? null;
+}
+
+/** The oldest first. */
+export function getWeightRange(
+  db: Database,
+  from: string,
+  to: string,
+): Promise<Pick<WeightEntryRow, "date" | "weight_kg">[]> {
+  return db.all(
+    `SELECT date, weight_kg FROM weight_entries
+     WHERE date BETWEEN ? AND ? AND deleted_at IS NULL ORDER BY date, rowid`,
+    [from, to],
+  );
+}
+
+export function getDeletedWeightEntries(db: Database): Promise<WeightEntryRow[]> {
+  return db.all("SELECT * FROM weight_entries WHERE deleted_at IS NOT NULL");
+}
+
+/** Changes no row when there is one with this id, even a deleted one. */
+export function insertWeightEntry(
+  db: Database,
+  id: string,
+  date: string,
+  weight_kg: number,
+  muscle_pct: number | null,
+  fat_pct: number | null,
+  visceral_fat_pct: number | null,
+  user_id: string | null = null,
+): Promise<RunResult> {
+  const now = nowIso();
+  return insertWeightEntryRow(
+    db,
+    {
+      id,
+      date,
+      weight_kg,
+      muscle_pct,
+      fat_pct,
+      visceral_fat_pct,
+      user_id,
+      created_at: now,
+      updated_at: now,
+    },
+    { onConflict: "ignore" },
+  );
+}
+
+export function updateWeightEntry(
+  db: Database,
+  id: string,
+  date: string,
+  weight_kg: number,
+  muscle_pct: number | null,
+  fat_pct: number | null,
+  visceral_fat_pct: number | null,
+): Promise<RunResult> {
+  return updateRow(db, "weight_entries", id, {
+    date,
+    weight_kg,
+    muscle_pct,
+    fat_pct,
+    visceral_fat_pct,
+    updated_at: nowIso(),
+  });
+}
+
+export function deleteWeightEntry(db: Database, id: string): Promise<RunResult> {
+  return softDelete(db, "weight_entries", "id = ?", [id]);
+}
+
+/** Gives the ids of the entries that it deleted, for `restoreWeightEntries`. */
+export function clearAllWeightEntries(db: Database): Promise<string[]> {
+  return db.transaction(async (tx) => {
+    const rows = await tx.all<{ id: string }>(
+      "SELECT id FROM weight_entries WHERE deleted_at IS NULL",
+    );
+    await softDelete(tx, "weight_entries", "deleted_at IS NULL");
+    return rows.map(({ id }) => id);
+  });
+}
+
+export async function restoreWeightEntries(
+  db: Database,
+  ids: readonly string[],
+): Promise<RunResult | null> {
+  if (ids.length === 0) return null;
+  return db.run(
+    `UPDATE weight_entries SET deleted_at = NULL, updated_at = ?
+     WHERE id IN (SELECT value FROM json_each(?))`,
+    [nowIso(), JSON.stringify(ids)],
+  );
+}
