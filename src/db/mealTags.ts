@@ -1,0 +1,72 @@
+import type { Database, RunResult } from "@/platform/database/database.types";
+import { nowIso } from "@/values/dates";
+import { insertMealTagRow } from "./insertRows";
+import { IS_LIVE_FOOD } from "./liveEntries";
+import type { MealTagRow } from "./rows.types";
+import { softDelete } from "./softDelete";
+import { updateRow } from "./updateRow";
+
+export type MealTag = Pick<MealTagRow, "id" | "name" | "color" | "sort_order">;
+
+export function getMealTags(db: Database): Promise<MealTag[]> {
+  return db.all(
+    `SELECT id, name, color, sort_order FROM meal_tags WHERE deleted_at IS NULL
+     ORDER BY sort_order, rowid`,
+  );
+}
+
+export function getDeletedMealTags(db: Database): Promise<MealTagRow[]> {
+  return db.all("SELECT * FROM meal_tags WHERE deleted_at IS NOT NULL");
+}
+
+/** What was eaten on a day under a tag, or, with null, under none. */
+export interface TagDayStatRow {
+  date: string;
+  tag_id: string | null;
+  entry_count: number;
+  kcal: number;
+}
+
+export function getTagStatsByDayRange(
+  db: Database,
+  from: string,
+  to: string,
+): Promise<TagDayStatRow[]> {
+  return db.all(
+    `SELECT date, tag_id, count(*) AS entry_count, sum(kcal) AS kcal FROM entries
+     WHERE date BETWEEN ? AND ? AND ${IS_LIVE_FOOD} GROUP BY date, tag_id`,
+    [from, to],
+  );
+}
+
+export function insertMealTag(
+  db: Database,
+  id: string,
+  name: string,
+  color: string,
+  sort_order: number,
+  user_id: string | null = null,
+): Promise<RunResult> {
+  return insertMealTagRow(db, { id, name, color, sort_order, user_id });
+}
+
+export function updateMealTagName(db: Database, id: string, name: string): Promise<RunResult> {
+  return updateRow(db, "meal_tags", id, { name, updated_at: nowIso() });
+}
+
+/** Reminders that wait for the tag are switched off and keep it: without one they would go daily. */
+export function deleteMealTag(db: Database, id: string): Promise<RunResult> {
+  return db.transaction(async (tx) => {
+    const now = nowIso();
+    await tx.run("UPDATE entries SET tag_id = NULL, updated_at = ? WHERE tag_id = ?", [now, id]);
+    await tx.run(
+      "UPDATE dishes SET default_tag_id = NULL, updated_at = ? WHERE default_tag_id = ?",
+      [now, id],
+    );
+    await tx.run("UPDATE reminders SET enabled = 0, updated_at = ? WHERE condition_tag_id = ?", [
+      now,
+      id,
+    ]);
+    return softDelete(tx, "meal_tags", "id = ?", [id], now);
+  });
+}
