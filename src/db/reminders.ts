@@ -1,0 +1,161 @@
+import {
+  INTERNAL_CUT_NUDGE_ID,
+  parseWeekdays,
+  REMINDER_KIND_CUT_NUDGE,
+  REMINDER_KIND_TRAINING_PLAN,
+  type Reminder,
+  serializeWeekdays,
+} from "@/notifications/reminder";
+import type { Database, RunResult } from "@/platform/database/database.types";
+import { nowIso } from "@/values/dates";
+import { insertReminderRow } from "./insertRows";
+import type { ReminderRow } from "./rows.types";
+import { softDelete } from "./softDelete";
+import { updateRow } from "./updateRow";
+
+/** The cut nudge carries this time until the user changes it, so that any synced copy is newer. */
+export const INTERNAL_SEED_UPDATED_AT = "1970-01-01T00:00:00.000Z";
+
+/** Plan reminders fire on Sunday at 19:00. */
+export const TRAINING_PLAN_REMINDER_WEEKDAY = 7;
+export const TRAINING_PLAN_REMINDER_HOUR = 19;
+
+export function trainingPlanReminderId(planId: string): string {
+  return `training-plan-${planId}`;
+}
+
+export function isCutNudgeReminder(reminder: Reminder): boolean {
+  return reminder.kind === REMINDER_KIND_CUT_NUDGE;
+}
+
+/** By time of day, built-in ones included. */
+export function getReminders(db: Database): Promise<Reminder[]> {
+  return listReminders(db, "true ORDER BY hour, minute, rowid");
+}
+
+export function getEnabledRemindersForTag(db: Database, tagId: string): Promise<Reminder[]> {
+  return listReminders(db, "condition_tag_id = ? AND enabled = 1", tagId);
+}
+
+export async function getReminderById(db: Database, id: string): Promise<Reminder | null> {
+  const [reminder] = await listReminders(db, "id = ?", id);
+  return reminder ?? null;
+}
+
+async function listReminders(db: Database, where: string, ...values: string[]) {
+  const rows = await db.all<ReminderRow>(
+    `SELECT * FROM reminders WHERE deleted_at IS NULL AND ${where}`,
+    values,
+  );
+  return rows.map(toReminder);
+}
+
+function toReminder(row: ReminderRow): Reminder {
+  return {
+    id: row.id,
+    label: row.label,
+    hour: row.hour,
+    minute: row.minute,
+    enabled: row.enabled !== 0,
+    conditionTagId: row.condition_tag_id,
+    weekdays: parseWeekdays(row.weekdays),
+    date: row.date,
+    endHour: row.end_hour,
+    intervalHours: row.interval_hours,
+    kind: row.kind,
+  };
+}
+
+export function getDeletedReminders(db: Database): Promise<ReminderRow[]> {
+  return db.all("SELECT * FROM reminders WHERE deleted_at IS NOT NULL");
+}
+
+type ReminderFields = Omit<Reminder, "id" | "kind">;
+
+export type NewReminder = Pick<Reminder, "id" | "label" | "hour" | "minute"> &
+  Partial<Omit<ReminderFields, "enabled">> & { userId?: string | null };
+
+/** Adds a reminder of the user's own, switched on. */
+export function insertReminder(db: Database, reminder: NewReminder): Promise<RunResult> {
+  return insertReminderRow(db, {
+    id: reminder.id,
+    label: reminder.label,
+    hour: reminder.hour,
+    minute: reminder.minute,
+    enabled: 1,
+    condition_tag_id: reminder.conditionTagId,
+    weekdays: serializeWeekdays(reminder.weekdays ?? []),
+    date: reminder.date,
+    end_hour: reminder.endHour,
+    interval_hours: reminder.intervalHours,
+    user_id: reminder.userId,
+  });
+}
+
+/** Changes the given fields of any reminder, a built-in one too. */
+export function updateReminderRow(
+  db: Database,
+  id: string,
+  patch: Partial<ReminderFields>,
+): Promise<RunResult> {
+  const { enabled, weekdays } = patch;
+  return updateRow(db, "reminders", id, {
+    label: patch.label,
+    hour: patch.hour,
+    minute: patch.minute,
+    enabled: enabled === undefined ? undefined : Number(enabled),
+    condition_tag_id: patch.conditionTagId,
+    weekdays: weekdays && serializeWeekdays(weekdays),
+    date: patch.date,
+    end_hour: patch.endHour,
+    interval_hours: patch.intervalHours,
+    updated_at: nowIso(),
+  });
+}
+
+/** Only a reminder of the user's own. */
+export function softDeleteReminder(db: Database, id: string): Promise<RunResult> {
+  return softDelete(db, "reminders", "id = ? AND kind IS NULL", [id]);
+}
+
+/** Leaves a cut nudge that exists, or existed, as it is. */
+export async function ensureInternalReminders(db: Database): Promise<void> {
+  await insertReminderRow(
+    db,
+    {
+      id: INTERNAL_CUT_NUDGE_ID,
+      label: "",
+      hour: 9,
+      minute: 0,
+      enabled: 1,
+      kind: REMINDER_KIND_CUT_NUDGE,
+      updated_at: INTERNAL_SEED_UPDATED_AT,
+    },
+    { onConflict: "ignore" },
+  );
+}
+
+/** Brings back a deleted or changed reminder of the plan as it was at first. */
+export function upsertTrainingPlanReminder(
+  db: Database,
+  planId: string,
+  label: string,
+): Promise<RunResult> {
+  return insertReminderRow(
+    db,
+    {
+      id: trainingPlanReminderId(planId),
+      label,
+      hour: TRAINING_PLAN_REMINDER_HOUR,
+      minute: 0,
+      enabled: 1,
+      weekdays: serializeWeekdays([TRAINING_PLAN_REMINDER_WEEKDAY]),
+      kind: REMINDER_KIND_TRAINING_PLAN,
+    },
+    { onConflict: "replace" },
+  );
+}
+
+export function softDeleteTrainingPlanReminder(db: Database, id: string): Promise<RunResult> {
+  return softDelete(db, "reminders", "id = ? AND kind = ?", [id, REMINDER_KIND_TRAINING_PLAN]);
+}
