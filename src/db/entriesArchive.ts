@@ -1,0 +1,119 @@
+import type { Database } from "@/platform/database/database.types";
+import { nowIso, shiftDay, todayISO } from "@/values/dates";
+import { IS_LIVE_FOOD } from "./liveEntries";
+import type { EntriesArchiveRow } from "./rows.types";
+
+/** Food older than this is kept as one sum for each day. */
+export const ARCHIVE_KEEP_DAYS = 14;
+
+/** The first day whose food is still kept entry by entry. */
+export function archiveCutoff(date: string): string {
+  return shiftDay(date, -ARCHIVE_KEEP_DAYS);
+}
+
+export async function getArchiveDay(
+  db: Database,
+  date: string,
+  userId?: string | null,
+): Promise<EntriesArchiveRow | null> {
+  const [day] = await getArchivedDays(db, date, date, userId);
+  return day ?? null;
+}
+
+/** Rows from the cutoff on may have come from a device with another date; they don't count. */
+export function getArchivedDays(
+  db: Database,
+  from: string,
+  to: string,
+  userId?: string | null,
+): Promise<EntriesArchiveRow[]> {
+  return db.all(
+    `SELECT * FROM entries_archive
+     WHERE user_id = ? AND date BETWEEN ? AND ? AND date < ? AND deleted_at IS NULL ORDER BY date`,
+    [userId ?? "", from, to, archiveCutoff(todayISO())],
+  );
+}
+
+export interface ArchiveOptions {
+  today?: string;
+  lastArchivedDate: string | null;
+  /** Whether the log was ever synced or backed up. */
+  hasSafetyNet: boolean;
+  /** By how much the device's clock differs from the server's. */
+  clockOffsetMs?: number;
+  lastSyncAt: string | null;
+}
+
+export type ArchiveRunResult =
+  | { status: "skipped"; reason: "same-day" | "no-safety-net" | "clock" }
+  | { status: "ran"; archivedDay: string; archivedDays: number; deletedEntries: number };
+
+/**
+ * Replaces the food before the cutoff by its daily sums. The entries are deleted for good, so this
+ * is only for a log that also exists elsewhere.
+ */
+export async function runArchive(
+  db: Database,
+  { today = todayISO(), lastArchivedDate, hasSafetyNet, clockOffsetMs, lastSyncAt }: ArchiveOptions,
+): Promise<ArchiveRunResult> {
+  if (lastArchivedDate === today) return { status: "skipped", reason: "same-day" };
+  if (!lastArchivedDate && !hasSafetyNet) return { status: "skipped", reason: "no-safety-net" };
+
+  return db.transaction(async (tx) => {
+    const newest = await tx.first<{ updatedAt: string | null }>(
+      "SELECT max(updated_at) AS updatedAt FROM entries",
+    );
+    const newestUpdatedAt = newest?.updatedAt ?? null;
+    if (isClockSuspect({ clockOffsetMs, today, newestUpdatedAt, lastSyncAt })) {
+      return { status: "skipped", reason: "clock" };
+    }
+    return {
+      status: "ran",
+      archivedDay: today,
+      ...(await archiveBefore(tx, archiveCutoff(today))),
+    };
+  });
+}
+
+const DAY_MS = 86_400_000;
+
+/** A clock that runs ahead would archive days on which food is still being logged. */
+export function isClockSuspect({
+  clockOffsetMs = 0,
+  today,
+  newestUpdatedAt,
+  lastSyncAt,
+}: {
+  clockOffsetMs?: number;
+  today: string;
+  newestUpdatedAt: string | null;
+  lastSyncAt: string | null;
+}): boolean {
+  const isLongAfter = (time: string | null, days: number) =>
+    time !== null && today > shiftDay(time.slice(0, 10), days);
+  const lastUse = (newestUpdatedAt ?? "") > (lastSyncAt ?? "") ? newestUpdatedAt : lastSyncAt;
+  return (
+    Math.abs(clockOffsetMs) > DAY_MS || isLongAfter(lastUse, 2) || isLongAfter(newestUpdatedAt, 30)
+  );
+}
+
+async function archiveBefore(tx: Database, cutoff: string) {
+  const isArchived = `date < ? AND ${IS_LIVE_FOOD}`;
+  const { changes: archivedDays } = await tx.run(
+    `INSERT INTO entries_archive
+       (user_id, date, kcal, fat, carbs, protein, fiber, entry_count, updated_at)
+     SELECT coalesce(user_id, ''), date, sum(kcal), sum(fat_g), sum(carbs_g), sum(protein_g),
+       sum(fiber_g), count(*), ?
+     FROM entries WHERE ${isArchived} GROUP BY 1, 2 ON CONFLICT DO NOTHING`,
+    [nowIso(), cutoff],
+  );
+  await tx.run(
+    `DELETE FROM drafts
+     WHERE kind = 'entry' AND target_id IN (SELECT id FROM entries WHERE ${isArchived})`,
+    [cutoff],
+  );
+  const { changes: deletedEntries } = await tx.run(`DELETE FROM entries WHERE ${isArchived}`, [
+    cutoff,
+  ]);
+  return { archivedDays, deletedEntries };
+}
