@@ -49,14 +49,14 @@ describe("an activity that is imported again", () => {
   });
 });
 
-test.each([
-  ["unchanged", 0, ["Run", "2024-03-05", 300.04, 75], undefined],
-  ["moved", 1, ["Run", "2024-03-06", 300, 75], undefined],
-  ["renamed", 1, ["Long run", "2024-03-05", 300, 75], undefined],
-  ["unchanged but deleted", 1, ["Run", "2024-03-05", 300, 75], deleteEntry],
-] as const)("the entry of a session that is %s", async (_, changes, values, change) => {
+test.each<[string, boolean, number, [string, string, number, number]]>([
+  ["unchanged", false, 0, ["Run", "2024-03-05", 300.04, 75]],
+  ["moved", false, 1, ["Run", "2024-03-06", 300, 75]],
+  ["renamed", false, 1, ["Long run", "2024-03-05", 300, 75]],
+  ["deleted", true, 1, ["Run", "2024-03-05", 300, 75]],
+])("the entry of a session that was done and is %s", async (_, isDeleted, changes, values) => {
   await upsertSessionDoneEntry(db, "done", "Run", "2024-03-05", 300, 75, null);
-  await change?.(db, "done");
+  if (isDeleted) await deleteEntry(db, "done");
   jest.setSystemTime(new Date(later));
   expect(await upsertSessionDoneEntry(db, "done", ...values, null)).toMatchObject({ changes });
 
