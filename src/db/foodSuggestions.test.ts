@@ -1,0 +1,98 @@
+import type { Database } from "@/platform/database/database.types";
+import { openTestDatabase } from "@/platform/database/openTestDatabase";
+import { getFoodSuggestions, getRecentLoggedFoods } from "./foodSuggestions";
+import { insertDishIngredientRow, insertDishRow, insertFoodLibraryRow } from "./insertRows";
+import type { FoodLibraryRow } from "./rows.types";
+import { addEntry } from "./testing/addEntry";
+import { updateSchema } from "./updateSchema";
+
+let db: Database;
+beforeEach(async () => {
+  db = openTestDatabase();
+  await updateSchema(db);
+});
+
+async function addDish(name: string, weights: number[], kcalPer100: number[] = []) {
+  await insertDishRow(db, { id: name, name, created_at: "2024-03-05T08:00:00.000Z" });
+  for (const [n, weight] of weights.entries()) {
+    const kcal_per_100 = kcalPer100[n] ?? 100;
+    const ingredient = { food_name: "Leek", weight, kcal_per_100, sort_order: n };
+    await insertDishIngredientRow(db, { id: `${name}-ing-${n}`, dish_id: name, ...ingredient });
+  }
+}
+
+const addLibraryFood = (name: string, source: FoodLibraryRow["source"]) =>
+  insertFoodLibraryRow(db, {
+    id: `${source} ${name}`,
+    name,
+    kcal_per_100: 50,
+    source,
+    created_at: "2024-03-05T08:00:00.000Z",
+  });
+
+/** As "name source". */
+const suggest = async (query: string, options?: { includeDishes?: boolean }) =>
+  (await getFoodSuggestions(db, query, options)).map(
+    ({ food_name, source = "dish" }) => `${food_name} ${source}`,
+  );
+
+test("a logged food is offered with the amounts of its latest entry", async () => {
+  await addEntry(db, { food_name: "Egg", tag_id: "lunch", kcal: 155 });
+  await addEntry(db, { food_name: "Egg", quantity: 30, kcal: 47, pieces: 2, tag_id: "dinner" });
+  await addEntry(db, { food_name: "Egg", quantity: 0 });
+  await addEntry(db, { food_name: "Egg", deleted_at: "then" });
+
+  const egg = { food_name: "Egg", kcal_per_100: 156.7, last_weight: 30, last_tag_id: "dinner" };
+  expect(await getFoodSuggestions(db, "gG")).toEqual([
+    expect.objectContaining({ ...egg, source: "history" }),
+  ]);
+  expect(await getRecentLoggedFoods(db, "2024-03-01")).toEqual([expect.objectContaining(egg)]);
+});
+
+test("what is known from the log hides dishes and library foods of its name", async () => {
+  await addEntry(db, { food_name: "Żurek" });
+  await addEntry(db, { food_name: "żurek" });
+  await addEntry(db, { food_name: "Żurek z paczki", source: "auto_buffer" });
+  await addEntry(db, { food_name: "Żurek run", entry_type: "activity" });
+  await addDish("ŻUREK", [100]);
+  await addDish("Żurek babci", [100]);
+  await addDish("Żurek without ingredients", []);
+  await addLibraryFood("ŻUREK", "user");
+  await addLibraryFood("żurek Babci", "user");
+  await addLibraryFood("Biały żurek", "seed");
+  await addLibraryFood("Instant żurek", "community");
+  await addLibraryFood("Zupa żurek", "user");
+  await addLibraryFood("Zupa żurek", "community");
+  await addLibraryFood("Scanned żurek", "scan");
+
+  const logged = ["żurek history", "Żurek history"];
+  const library = ["Instant żurek community", "Zupa żurek community", "Biały żurek seed"];
+  expect(await suggest("urek", { includeDishes: true })).toEqual([
+    ...logged,
+    "Żurek babci dish",
+    "Zupa żurek user",
+    ...library,
+  ]);
+  expect(await suggest("urek")).toEqual([
+    ...logged,
+    "Zupa żurek user",
+    "żurek Babci user",
+    ...library,
+  ]);
+  expect(await suggest("", { includeDishes: true })).toEqual([...logged, "Żurek babci dish"]);
+});
+
+test("a dish has the average values of its ingredients", async () => {
+  await addDish("Soup", [100, 50], [200, 101]);
+  expect(await getFoodSuggestions(db, "soup", { includeDishes: true })).toEqual([
+    expect.objectContaining({ kcal_per_100: 167, last_weight: 150, dish_id: "Soup" }),
+  ]);
+});
+
+test("recent foods come by how often they were logged, then by the latest", async () => {
+  for (const food_name of ["Old", "Egg", "Rice", "Egg", "Tea", "Bread"]) {
+    await addEntry(db, { food_name, date: food_name === "Old" ? "2024-02-29" : "2024-03-01" });
+  }
+  const names = (await getRecentLoggedFoods(db, "2024-03-01", 3)).map((food) => food.food_name);
+  expect(names).toEqual(["Egg", "Bread", "Tea"]);
+});
