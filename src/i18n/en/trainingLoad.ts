@@ -20,9 +20,9 @@ export const trainingLoad = {
     desc: "Competitive / active deficit",
   },
   custom: {
-    label: "",
-    desc: "",
-    placeholder: "",
+    label: "Custom",
+    desc: "Choose your own protein amount",
+    placeholder: "e.g. 1.7",
     currentValue: "{{value}} g/kg",
   },
 };

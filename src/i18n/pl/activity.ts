@@ -1,22 +1,22 @@
 export const activity = {
   sedentary: {
-    label: "",
-    desc: "",
+    label: "Bardzo mała",
+    desc: "Mało ćwiczeń lub wcale",
   },
   light: {
-    label: "",
-    desc: "",
+    label: "Mała",
+    desc: "1–3 dni w tygodniu",
   },
   moderate: {
-    label: "",
-    desc: "",
+    label: "Umiarkowana",
+    desc: "3–5 dni w tygodniu",
   },
   active: {
-    label: "",
-    desc: "",
+    label: "Duża",
+    desc: "6–7 dni w tygodniu",
   },
   extra: {
-    label: "",
-    desc: "",
+    label: "Bardzo duża",
+    desc: "Praca fizyczna / 2 treningi dziennie",
   },
 };

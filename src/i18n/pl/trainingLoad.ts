@@ -1,28 +1,28 @@
 export const trainingLoad = {
   minimal: {
-    label: "",
-    desc: "",
+    label: "Minimalne",
+    desc: "Bez regularnych treningów",
   },
   light: {
-    label: "",
-    desc: "",
+    label: "Lekkie",
+    desc: "1–2 razy w tygodniu",
   },
   moderate: {
-    label: "",
-    desc: "",
+    label: "Umiarkowane",
+    desc: "3–4 razy w tygodniu",
   },
   heavy: {
-    label: "",
-    desc: "",
+    label: "Duże",
+    desc: "Prawie codziennie lub kilka dyscyplin",
   },
   competitive: {
-    label: "",
-    desc: "",
+    label: "Wyczynowe",
+    desc: "Starty w zawodach / aktywny deficyt",
   },
   custom: {
-    label: "",
-    desc: "",
-    placeholder: "",
-    currentValue: "",
+    label: "Własne",
+    desc: "Ustaw własną ilość białka",
+    placeholder: "np. 1,7",
+    currentValue: "{{value}} g/kg",
   },
 };
