@@ -1,5 +1,5 @@
-import { Pressable, type StyleProp, Text, View, type ViewStyle } from "react-native";
-import Animated from "react-native-reanimated";
+import { Pressable, type StyleProp, Text, type ViewStyle } from "react-native";
+import { AnimatedView } from "./animated";
 import { usePressScale } from "./theme";
 
 export interface ChipProps {
@@ -43,13 +43,12 @@ export function Chip({
       hitSlop={CHIP_TOUCH_SLOP}
       style={wrapperStyle}
     >
-      <Animated.View style={style}>
-        <View
-          className={`items-center justify-center rounded-md border px-4 py-2 ${boxColors} ${className}`}
-        >
-          <Text className={`text-xs font-medium ${textColor}`}>{label}</Text>
-        </View>
-      </Animated.View>
+      <AnimatedView
+        className={`items-center justify-center rounded-control border px-4 py-2 ${boxColors} ${className}`}
+        style={style}
+      >
+        <Text className={`text-xs font-medium ${textColor}`}>{label}</Text>
+      </AnimatedView>
     </Pressable>
   );
 }

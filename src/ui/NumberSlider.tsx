@@ -1,9 +1,10 @@
 import { useEffect, useMemo, useState } from "react";
 import { type AccessibilityActionEvent, Text, useWindowDimensions, View } from "react-native";
 import { Gesture, GestureDetector } from "react-native-gesture-handler";
-import Animated, { useAnimatedStyle, useSharedValue, withSpring } from "react-native-reanimated";
+import { useAnimatedStyle, useSharedValue, withSpring } from "react-native-reanimated";
 import { scheduleOnRN, scheduleOnUI } from "react-native-worklets";
-import { isReduceMotionEnabled, springs, useColors } from "./theme";
+import { AnimatedView } from "./animated";
+import { isReduceMotionEnabled, springs } from "./theme";
 import { clampToTicks, fractionFromValue, nearestMultiple, valueFromFraction } from "./tickScale";
 import { useStableCallback } from "./useStableCallback";
 
@@ -30,7 +31,6 @@ export function NumberSlider({
   unit,
   className = "",
 }: NumberSliderProps) {
-  const colors = useColors();
   const [trackWidth, setTrackWidth] = useState(0);
   const { thumbX, gesture } = useThumb({
     restingX: fractionFromValue(ticks, value) * trackWidth,
@@ -67,24 +67,11 @@ export function NumberSlider({
           className="justify-center py-3"
         >
           <View className="h-1.5 overflow-hidden rounded-full bg-border">
-            <Animated.View style={[{ height: "100%" }, fillStyle]}>
-              <View className="h-full rounded-full bg-tint" />
-            </Animated.View>
+            <AnimatedView className="h-full rounded-full bg-tint" style={fillStyle} />
           </View>
-          <Animated.View
-            style={[
-              {
-                position: "absolute",
-                width: THUMB_SIZE,
-                height: THUMB_SIZE,
-                borderRadius: THUMB_SIZE / 2,
-                borderWidth: 2,
-                borderColor: colors.card,
-                backgroundColor: colors.tabTint,
-                pointerEvents: "none",
-              },
-              thumbStyle,
-            ]}
+          <AnimatedView
+            className="pointer-events-none absolute rounded-full border-2 border-card bg-tint"
+            style={[{ width: THUMB_SIZE, height: THUMB_SIZE }, thumbStyle]}
           />
         </View>
       </GestureDetector>

@@ -1,7 +1,7 @@
 import type { ParseKeys } from "i18next";
 import { useTranslation } from "react-i18next";
 import { Pressable, Text, View } from "react-native";
-import Animated from "react-native-reanimated";
+import { AnimatedView } from "./animated";
 import { usePressScale, useShadows } from "./theme";
 
 export interface SegmentedControlProps<Value> {
@@ -53,18 +53,16 @@ function Segment({ label, isSelected, isDisabled, onPress }: SegmentProps) {
       hitSlop={TOUCH_SLOP}
       className={`flex-1 ${isDisabled ? "opacity-50" : ""}`}
     >
-      <Animated.View style={[{ flexGrow: 1 }, style]}>
-        <View
-          className={`grow items-center justify-center rounded-[7px] px-1 py-2 ${isSelected ? "bg-seg-active" : ""}`}
-          style={isSelected ? shadows.card : undefined}
+      <AnimatedView
+        className={`grow items-center justify-center rounded-[7px] px-1 py-2 ${isSelected ? "bg-seg-active" : ""}`}
+        style={[isSelected && shadows.card, style]}
+      >
+        <Text
+          className={`text-center text-sm font-medium ${isSelected ? "text-seg-active-text" : "text-muted"}`}
         >
-          <Text
-            className={`text-center text-sm font-medium ${isSelected ? "text-seg-active-text" : "text-muted"}`}
-          >
-            {label}
-          </Text>
-        </View>
-      </Animated.View>
+          {label}
+        </Text>
+      </AnimatedView>
     </Pressable>
   );
 }

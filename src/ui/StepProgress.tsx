@@ -1,6 +1,7 @@
 import { useTranslation } from "react-i18next";
 import { Pressable, View } from "react-native";
-import Animated, { ReduceMotion, useAnimatedStyle } from "react-native-reanimated";
+import { ReduceMotion, useAnimatedStyle } from "react-native-reanimated";
+import { AnimatedView } from "./animated";
 import { isReduceMotionEnabled } from "./theme";
 import { useAnimatedTarget } from "./useAnimatedTarget";
 
@@ -49,12 +50,10 @@ export function StepProgress({
 
 function Segment({ isFilled }: { isFilled: boolean }) {
   const progress = useAnimatedTarget(isFilled ? 1 : 0, isReduceMotionEnabled() ? AT_ONCE : FILLING);
-  const style = useAnimatedStyle(() => ({ height: "100%", width: `${progress.value * 100}%` }));
+  const style = useAnimatedStyle(() => ({ width: `${progress.value * 100}%` }));
   return (
     <View className="h-1.5 overflow-hidden rounded-full bg-border">
-      <Animated.View style={style}>
-        <View className="h-full rounded-full bg-tint" />
-      </Animated.View>
+      <AnimatedView className="h-full rounded-full bg-tint" style={style} />
     </View>
   );
 }
