@@ -1,9 +1,10 @@
 export const foodSuggestions = {
-  useCustom: "",
-  nameTaken: "",
+  useCustom: '+ Use "{{name}}" as custom',
+  nameTaken:
+    '"{{name}}" is already in your library. Pick the one to overwrite, or use a different name.',
   overwrite: "Overwrite",
   kind: {
-    food: "",
-    dish: "",
+    food: "Food",
+    dish: "Dish",
   },
 };

@@ -1,9 +1,10 @@
 export const foodSuggestions = {
-  useCustom: "",
-  nameTaken: "",
-  overwrite: "",
+  useCustom: "+ Własny produkt: „{{name}}”",
+  nameTaken:
+    "„{{name}}” jest już w twojej bazie. Wybierz produkt do nadpisania albo użyj innej nazwy.",
+  overwrite: "Nadpisz",
   kind: {
-    food: "",
-    dish: "",
+    food: "Produkt",
+    dish: "Danie",
   },
 };
