@@ -7,6 +7,6 @@ export const entryDetail = {
   share: "Share entry",
   goToDish: "Go to dish",
   dominantMacro: "Mostly {{macro}} · {{pct}}%",
-  pctOfKcal: "",
+  pctOfKcal: "% of kcal",
   perHundredG: "kcal / 100 g",
 };

@@ -1,9 +1,9 @@
 export const logDish = {
   title: "Log Dish",
   updateInLog: "Update in the log",
-  chooseDish: "",
-  noDishes: "",
-  logButton: "",
+  chooseDish: "Choose a dish",
+  noDishes: "No dishes yet",
+  logButton: "Log dish",
   enterValidWeights: "Enter at least one valid weight",
   share: "Share dish",
   moreActions: "More actions",
