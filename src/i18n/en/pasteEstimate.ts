@@ -7,8 +7,8 @@ export const pasteEstimate = {
   logEntry: "Log entry",
   moreActions: "More actions",
   continue: "Continue",
-  reviewTitle: "",
-  portionLabel: "",
+  reviewTitle: "Check the estimate",
+  portionLabel: "Portion: {{grams}} g",
   tapToAdjustWeight: "Tap to adjust weight",
   weightSheetTitle: "Adjust weight",
   ingredientsLabel: "Ingredients ({{count}})",
@@ -20,19 +20,21 @@ export const pasteEstimate = {
   addToLibrary: "Add to library",
   addToDishes: "Save to dishes",
   dishNameSuffix: "-dish",
-  editPaste: "",
+  editPaste: "Edit code",
   share: "Share estimate",
   dishPickerTitle: "Add to which dish?",
-  dishPickerSearchPlaceholder: "",
+  dishPickerSearchPlaceholder: "Search dishes or ingredients",
   dishPickerEmpty: "No dishes found.",
   dishPickerKcal: "{{kcal}} kcal",
   dishPickerMatchedIngredient: "Contains: {{ingredient}}",
   warning: {
-    atwater: "",
-    dishTotals: "",
+    atwater:
+      "The calories don't quite line up with the fat, carbs and protein. The numbers were kept exactly as the AI gave them — double-check them.",
+    dishTotals:
+      "The AI's overall total didn't match the sum of the ingredients. Fenmora uses the ingredient sum.",
   },
   error: {
-    empty: "",
+    empty: "Paste the Fenmora import code first.",
     noPrefix:
       'That doesn\'t contain a Fenmora import code. In the AI chat, reply with: "convert the macros above into a Fenmora import code", then paste what it gives you.',
     badBase64:
@@ -58,23 +60,23 @@ export const pasteEstimate = {
       "The values in this import code don't look physically possible for the given weight. Ask the AI to check its numbers and generate a new code.",
     saveFailed: "Couldn't save this estimate. Please try again.",
   },
-  helpSheetTitle: "",
+  helpSheetTitle: "About importing",
   help: {
     whatIsThis: {
-      title: "",
-      body: "",
+      title: "What can I paste here?",
+      body: "A Fenmora import code or a link that someone shared from Fenmora. The code is a line of text that starts with fenmora1: and holds the calories and macros of a food or dish. You see what's in it before anything is saved.",
     },
     howToGet: {
-      title: "",
-      body: "",
+      title: "How do I get a code?",
+      body: 'Describe your meal in an AI chat that knows the format (see below). Then reply: "convert the macros above into a Fenmora import code". Copy the whole line that starts with fenmora1: and paste it here.',
     },
     setupAssistant: {
-      title: "",
-      body: "",
+      title: "Setting up your AI chat",
+      body: 'Give the AI chat these instructions once, or save them in its settings:\nA Fenmora import code is one line: fenmora1: followed by this JSON, encoded as Base64url: {"fenmora":1,"type":"food","name":"Apple","grams":150,"kcal":80,"protein":0,"fat":0,"carbs":18,"fiber":4}. All values are totals for the given grams, and carbs don\'t include fiber. For a dish, write "type":"dish", "name" and a list "ingredients" instead, where each ingredient has its own name, grams, kcal, protein, fat, carbs and fiber.',
     },
     accuracy: {
-      title: "",
-      body: "",
+      title: "How accurate is it?",
+      body: "Values from an AI chat are estimates and can be wrong. Fenmora refuses impossible numbers and warns you about doubtful ones, but it can't tell whether the rest is right. Check them against a label before you save.",
     },
   },
 };
