@@ -1,0 +1,89 @@
+import type { EntryRow, MacroMode } from "@/db/rows.types";
+import {
+  type IngredientRow,
+  pieceCountOf,
+  readAmount,
+  rowMacros,
+  type Totals,
+} from "./ingredientRows";
+
+/** The values that make or change an item of the simulation basket. */
+export interface BasketItemArgs {
+  food_name: string;
+  /** Grams. */
+  quantity: number;
+  kcal: number;
+  protein_g: number;
+  fat_g: number;
+  carbs_g: number;
+  fiber_g: number;
+  tag_id: string | null;
+  pieces?: number | null;
+  macro_mode?: MacroMode;
+  /** The dish that the item stands for, and the share of it. */
+  dish_id?: string;
+  dish_fraction?: number;
+}
+
+type MacrosForBasket = Pick<
+  BasketItemArgs,
+  "food_name" | "quantity" | "tag_id" | "pieces" | "macro_mode"
+> & { totals: Totals; dish_id?: string | null };
+
+export function buildBasketArgsFromMacros({
+  food_name,
+  quantity,
+  totals,
+  tag_id,
+  pieces,
+  macro_mode,
+  dish_id,
+}: MacrosForBasket): BasketItemArgs {
+  return {
+    food_name,
+    quantity,
+    kcal: totals.kcal,
+    protein_g: totals.protein,
+    fat_g: totals.fat,
+    carbs_g: totals.carbs,
+    fiber_g: totals.fiber,
+    tag_id,
+    ...(pieces !== undefined && { pieces }),
+    ...(macro_mode !== undefined && { macro_mode }),
+    ...(dish_id && { dish_id, dish_fraction: 1 }),
+  };
+}
+
+export function buildIngredientBasketArgs(
+  row: IngredientRow,
+  tag_id: string | null,
+): BasketItemArgs {
+  const pieces = pieceCountOf(row);
+  return buildBasketArgsFromMacros({
+    food_name: row.food_name.trim(),
+    quantity: readAmount(row.weight) * pieces,
+    totals: rowMacros(row),
+    tag_id,
+    pieces,
+    macro_mode: row.macroMode,
+  });
+}
+
+type LoggedFood = Pick<
+  EntryRow,
+  "food_name" | "quantity" | "kcal" | "protein_g" | "fat_g" | "carbs_g" | "fiber_g" | "tag_id"
+> &
+  Partial<Pick<EntryRow, "pieces" | "macro_mode">>;
+
+/** An entry goes into the basket as a plain food, even if it was logged from a dish. */
+export function entryBasketArgs(entry: LoggedFood): BasketItemArgs {
+  const { food_name, quantity, kcal, protein_g, fat_g, carbs_g, fiber_g, tag_id } = entry;
+  return buildBasketArgsFromMacros({
+    food_name,
+    quantity,
+    totals: { kcal, protein: protein_g, fat: fat_g, carbs: carbs_g, fiber: fiber_g },
+    tag_id,
+    pieces: entry.pieces ?? null,
+    macro_mode: entry.macro_mode,
+  });
+}

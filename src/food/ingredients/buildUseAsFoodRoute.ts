@@ -1,0 +1,29 @@
+import type { DishIngredientRow } from "@/db/rows.types";
+
+type Ingredient = Pick<
+  DishIngredientRow,
+  | "food_name"
+  | "kcal_per_100"
+  | "protein_per_100"
+  | "fat_per_100"
+  | "carbs_per_100"
+  | "fiber_per_100"
+>;
+
+/** Opens the food editor with one ingredient of a dish; the weight is that of a form field. */
+export function buildUseAsFoodRoute(ingredient: Ingredient, weight: string): string {
+  const values = {
+    food: encodeURIComponent(ingredient.food_name),
+    weight: encodeURIComponent(weight),
+    kcal: ingredient.kcal_per_100,
+    protein: ingredient.protein_per_100,
+    fat: ingredient.fat_per_100,
+    carbs: ingredient.carbs_per_100,
+    fiber: ingredient.fiber_per_100,
+    mode: "per100",
+    pieces: 1,
+    locked: 1,
+  };
+  const query = Object.entries(values).map(([key, value]) => `${key}=${value}`);
+  return `/add-entry?${query.join("&")}`;
+}
