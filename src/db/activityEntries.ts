@@ -5,6 +5,7 @@ import { nowIso } from "@/values/dates";
 import { fmt1 } from "@/values/numbers";
 import { IS_LIVE_ACTIVITY } from "./liveEntries";
 import type { EntryRow } from "./rows.types";
+import { updateRow } from "./updateRow";
 
 /**
  * Adds an activity, or brings a deleted one back. One that is there only takes new metrics, since
@@ -58,10 +59,8 @@ export function updateActivity(
   kcal: number,
   carbs_g = 0,
 ): Promise<RunResult> {
-  return db.run(
-    "UPDATE entries SET food_name = ?, kcal = ?, carbs_g = ?, updated_at = ? WHERE id = ?",
-    [name, fmt1(kcal), fmt1(carbs_g), nowIso(), id],
-  );
+  const changes = { food_name: name, kcal: fmt1(kcal), carbs_g: fmt1(carbs_g) };
+  return updateRow(db, "entries", id, { ...changes, updated_at: nowIso() });
 }
 
 export function getActivitiesRange(
