@@ -1,0 +1,60 @@
+import { serializeEventMetrics } from "@/diet/eventMetrics";
+import { isLongTier } from "@/diet/fuelTiers";
+import { inferFuelTier } from "@/diet/inferFuelTier";
+import { removedDrivingPlan } from "@/diet/pickDrivingEvent";
+import type { Profile } from "@/diet/profile";
+import type { Database } from "@/platform/database/database.types";
+import { toEventMetrics } from "@/training/log/calendarMetrics";
+import type { IntervalsRace } from "@/training/log/intervals.types";
+import { todayISO } from "@/values/dates";
+import { listUpcomingEvents } from "./events";
+import { type ReconcileCounts, reconcileCalendar } from "./reconcileCalendar";
+
+/** Takes over the races of the training platform, and ends pre-event mode when its event is gone. */
+export async function reconcileIntervalsEventsKeepingPlan(
+  db: Database,
+  races: readonly IntervalsRace[],
+  userId: string | null,
+  profile: Profile,
+  updateProfile: (patch: Pick<Profile, "pre_event_active">) => Promise<unknown>,
+): Promise<ReconcileCounts> {
+  const date = profile.pre_event_active ? profile.pre_event_date : null;
+  // A race is always gone on the day after it. Pre-event mode then ends with the start of recovery.
+  if (!date || date < todayISO()) return reconcileIntervalsEvents(db, races, userId);
+
+  const before = await listUpcomingEvents(db, date);
+  const counts = await reconcileIntervalsEvents(db, races, userId);
+  const after = await listUpcomingEvents(db, date);
+  if (removedDrivingPlan(profile, before, after)) await updateProfile({ pre_event_active: false });
+  return counts;
+}
+
+/** The races are all that are still to come; those that are stored beside them are deleted. */
+export function reconcileIntervalsEvents(
+  db: Database,
+  races: readonly IntervalsRace[],
+  userId: string | null,
+): Promise<ReconcileCounts> {
+  return reconcileCalendar(db, { kind: "event", items: races, userId, toColumns });
+}
+
+function toColumns(race: IntervalsRace) {
+  const { name, date, priority, sport, distanceM: distance_m } = race;
+  const fuel_tier = inferFuelTier({ distance_m, sport });
+  return {
+    synced: {
+      name,
+      date,
+      priority,
+      sport,
+      distance_m,
+      event_json: serializeEventMetrics(toEventMetrics(race)),
+    },
+    initial: {
+      fuel_tier,
+      long_event: Number(isLongTier(fuel_tier)),
+      expected_min: null,
+      fuel_plan: 1,
+    },
+  };
+}

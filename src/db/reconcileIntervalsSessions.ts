@@ -1,0 +1,64 @@
+import {
+  parseSessionMetrics,
+  type SessionMetrics,
+  serializeSessionMetrics,
+} from "@/diet/sessionMetrics";
+import type { Database } from "@/platform/database/database.types";
+import { toSessionMetrics } from "@/training/log/calendarMetrics";
+import type { IntervalsPlannedSession } from "@/training/log/intervals.types";
+import { shiftDay } from "@/values/dates";
+import { type ReconcileCounts, reconcileCalendar } from "./reconcileCalendar";
+import type { EventTableRow } from "./rows.types";
+import { syncIntervalsDoneEntries } from "./sessionDoneEntry";
+
+/** Takes over the planned workouts of the training platform, all that it has from a day on. */
+export function reconcileIntervalsSessions(
+  db: Database,
+  sessions: readonly IntervalsPlannedSession[],
+  userId: string | null,
+  from: string,
+): Promise<ReconcileCounts> {
+  return db.transaction(async (tx) => {
+    const counts = await reconcileCalendar(tx, {
+      kind: "session",
+      items: sessions,
+      from,
+      userId,
+      toColumns,
+    });
+    await syncIntervalsDoneEntries(tx);
+    return counts;
+  });
+}
+
+function toColumns(session: IntervalsPlannedSession, stored: EventTableRow | undefined) {
+  const { name, date, sport } = session;
+  const metrics = { ...toSessionMetrics(session), ...usersOwnMetrics(stored) };
+  return { synced: { name, date, sport, event_json: serializeSessionMetrics(metrics) } };
+}
+
+/** A session that was deleted and comes back is no longer done, but keeps the user's figures. */
+function usersOwnMetrics(stored: EventTableRow | undefined): SessionMetrics {
+  const metrics = parseSessionMetrics(stored?.event_json);
+  return {
+    estKcalOverride: metrics?.estKcalOverride,
+    estCarbPctOverride: metrics?.estCarbPctOverride,
+    manualDone: stored?.deleted_at ? undefined : metrics?.manualDone,
+  };
+}
+
+/**
+ * The first day that a sync of the sessions covers: a week ago, or up to four weeks ago when a week
+ * of the running training plan is not summed up yet, whose sessions may still find their activity.
+ */
+export async function getSessionSyncOldestISO(db: Database, today: string): Promise<string> {
+  const weekAgo = shiftDay(today, -7);
+  const open = await db.first<{ start: string | null }>(
+    `SELECT min(week_start) AS start
+     FROM training_plan_weeks AS week JOIN training_plans AS plan ON plan.id = week.plan_id
+     WHERE plan.status = 'active' AND plan.deleted_at IS NULL AND week.deleted_at IS NULL
+       AND summary_json IS NULL AND week_start >= ? AND week_start < ?`,
+    [shiftDay(today, -28), weekAgo],
+  );
+  return open?.start ?? weekAgo;
+}
