@@ -3,23 +3,7 @@ import type { Texts } from "./i18n";
 import { pl } from "./pl/pl";
 
 // Sections whose texts are still being written.
-const unfinished: (keyof typeof en)[] = [
-  "foodLibrary",
-  "dishes",
-  "addEntry",
-  "addDish",
-  "foodSuggestions",
-  "foodLookup",
-  "entryDetail",
-  "trainings",
-  "trainingAnalysis",
-  "logDish",
-  "import",
-  "aiEstimate",
-  "pasteEstimate",
-  "events",
-  "dietAnalysis",
-];
+const unfinished: (keyof typeof en)[] = ["trainings", "trainingAnalysis", "events", "dietAnalysis"];
 
 test("both languages have the same sections in the same order", () => {
   expect(Object.keys(pl)).toEqual(Object.keys(en));
