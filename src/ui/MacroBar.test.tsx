@@ -1,0 +1,48 @@
+import { render, screen } from "@testing-library/react-native";
+import "@/i18n/i18n";
+import { divideBar, MacroBar, type MacroBarProps } from "./MacroBar";
+
+test.each([
+  [
+    { fill: 0.8, stackedFill: 0.4, goal: 70 },
+    { filled: 2 / 3, stacked: 1 / 3, goal: 5 / 6 },
+  ],
+  [
+    { fill: 2, goal: 70, thresholdValue: 35 },
+    { filled: 1, goal: 0.5, threshold: 0.25 },
+  ],
+  [
+    { fill: -0.5, goal: 70, thresholdValue: 35 },
+    { filled: 0, goal: 1, threshold: 0.5 },
+  ],
+  [
+    { fill: 0, goal: 0, thresholdValue: 35 },
+    { filled: 0, goal: null, threshold: null },
+  ],
+])("%j divides the bar into %j", (amounts, expected) => {
+  const shares = divideBar(amounts);
+  for (const [part, share] of Object.entries(expected)) {
+    const actual = shares[part as keyof typeof shares];
+    expect([part, actual?.toFixed(6)]).toEqual([part, share?.toFixed(6)]);
+  }
+});
+
+test.each<[Partial<MacroBarProps>, string[]]>([
+  [{ consumed: 52.4, goal: 70 }, ["Protein", "52g of 70g (18g)"]],
+  [{ consumed: 82, goal: 70 }, ["Protein", "82g of 70g (-12g)"]],
+  [{ consumed: 52, goal: 0 }, ["Protein", "52g"]],
+  [{ consumed: 52, goal: 70, stackedValue: 30 }, ["Protein", "82g", "52g of 70g (-12g)"]],
+  [{ consumed: 52, goal: 70, stackedValue: 0 }, ["Protein", "52g of 70g (18g)"]],
+])("the amounts of %j", (amounts, texts) => {
+  const colors = { color: "#3b82f6", textColor: "#000000", subColor: "#888888" };
+  const bar = {
+    label: "Protein",
+    fill: 0,
+    trackColor: "#eeeeee",
+    stackedColor: "#98c1d9",
+    ...colors,
+  };
+  render(<MacroBar consumed={0} {...bar} {...amounts} />);
+  for (const text of texts) expect(screen.getByText(text)).toBeTruthy();
+  expect(screen.queryAllByText(/\d+g/)).toHaveLength(texts.length - 1);
+});
