@@ -92,7 +92,9 @@ test("workouts before the first day stay, and their entries are brought in step 
 
 test("when a workout cannot be stored, none is", async () => {
   await addSession(db, "in the way", {}, { intervals_id: "2" });
-  await expect(sync(workout(), workout({ id: "2" }))).rejects.toThrow("UNIQUE");
+  await expect(sync(workout(), workout({ id: "2" }))).rejects.toMatchObject({
+    message: expect.stringContaining("UNIQUE"),
+  });
   expect(await listAllEvents(db)).toMatchObject([{ id: "in the way" }]);
 });
 
