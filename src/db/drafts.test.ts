@@ -1,0 +1,62 @@
+import type { Database } from "@/platform/database/database.types";
+import { openTestDatabase } from "@/platform/database/openTestDatabase";
+import {
+  discardDraft,
+  discardDraftsForTarget,
+  discardEditDrafts,
+  getDeletedDrafts,
+  getDraftById,
+  getDraftForTarget,
+  listDrafts,
+  upsertDraft,
+} from "./drafts";
+import { updateSchema } from "./updateSchema";
+
+let db: Database;
+beforeEach(async () => {
+  db = openTestDatabase();
+  await updateSchema(db);
+  jest.useFakeTimers({ now: new Date("2024-03-05T08:00:00Z") });
+});
+
+const tick = () => jest.advanceTimersByTime(1000);
+const draft = { kind: "dish", targetId: "soup", payload: "1" } as const;
+const ids = (rows: readonly { id: string }[]) => rows.map((row) => row.id);
+
+test("a form goes on writing the draft it began, even after it was discarded", async () => {
+  const id = await upsertDraft(db, draft, "ola");
+  const first = await getDraftById(db, id);
+  tick();
+  await upsertDraft(db, { ...draft, id: "newer" }, null);
+  expect(await getDraftForTarget(db, "dish", "soup")).toMatchObject({ id: "newer" });
+  await discardDraft(db, id);
+  tick();
+  await upsertDraft(db, { id, kind: "entry", targetId: null, payload: "2" }, null);
+
+  const updated_at = "2024-03-05T08:00:02.000Z";
+  expect(await getDraftById(db, id)).toEqual({ ...first, payload: "2", updated_at });
+  expect(ids(await listDrafts(db, "dish"))).toEqual([id, "newer"]);
+  expect(await getDraftForTarget(db, "dish", "soup")).toMatchObject({ id });
+});
+
+test("a new record's draft is found by no target", async () => {
+  await upsertDraft(db, { ...draft, targetId: null }, null);
+  expect(await getDraftForTarget(db, "dish", null)).toBeNull();
+});
+
+test("only the drafts meant are discarded, and only once", async () => {
+  await upsertDraft(db, { ...draft, id: "soup" }, null);
+  await upsertDraft(db, { ...draft, id: "log soup", kind: "log-dish" }, null);
+  await upsertDraft(db, { ...draft, id: "entry", kind: "entry" }, null);
+  await upsertDraft(db, { ...draft, id: "stew", targetId: "stew" }, null);
+  await upsertDraft(db, { ...draft, id: "new dish", targetId: null }, null);
+
+  await discardDraftsForTarget(db, ["dish", "log-dish"], "soup");
+  const deleted = await getDeletedDrafts(db);
+  expect(ids(deleted)).toEqual(["soup", "log soup"]);
+  tick();
+  await discardDraft(db, "soup");
+  expect(await getDeletedDrafts(db)).toEqual(deleted);
+  await discardEditDrafts(db, ["dish", "log-dish"]);
+  expect(ids(await getDeletedDrafts(db))).toEqual(["soup", "log soup", "stew"]);
+});
