@@ -1,0 +1,219 @@
+import type { DishIngredientPayload } from "@/food/ingredients/ingredientRows";
+import type { Database, RunResult } from "@/platform/database/database.types";
+import { nowIso } from "@/values/dates";
+import { newId } from "@/values/newId";
+import { discardDraftsForTarget, discardEditDrafts } from "./drafts";
+import { insertDishIngredientRows, insertDishRow } from "./insertRows";
+import type { DishIngredientRow, DishTableRow } from "./rows.types";
+import type { ConflictMode } from "./rowWriters";
+import { softDelete } from "./softDelete";
+
+type Dish = Pick<DishTableRow, "id" | "name" | "created_at" | "default_tag_id">;
+
+/** With the sums of its ingredients, not rounded. */
+export interface DishSummary extends Dish {
+  /** Grams. */
+  weight: number;
+  kcal: number;
+  protein_g: number;
+  fat_g: number;
+  carbs_g: number;
+  fiber_g: number;
+  ingredientCount: number;
+}
+
+/** The newest first. */
+export function getDishes(db: Database): Promise<DishSummary[]> {
+  const sum = (column: string) => `total(weight * ${column} / 100)`;
+  return db.all(
+    `SELECT dishes.id, name, created_at, default_tag_id, total(weight) AS weight,
+       ${sum("kcal_per_100")} AS kcal, ${sum("protein_per_100")} AS protein_g,
+       ${sum("fat_per_100")} AS fat_g, ${sum("carbs_per_100")} AS carbs_g,
+       ${sum("fiber_per_100")} AS fiber_g, count(ingredients.id) AS ingredientCount
+     FROM dishes LEFT JOIN dish_ingredients AS ingredients
+       ON ingredients.dish_id = dishes.id AND ingredients.deleted_at IS NULL
+     WHERE dishes.deleted_at IS NULL
+     GROUP BY dishes.id ORDER BY created_at DESC, dishes.rowid DESC`,
+  );
+}
+
+const INGREDIENT_COLUMNS = [
+  "id",
+  "dish_id",
+  "food_name",
+  "weight",
+  "kcal_per_100",
+  "protein_per_100",
+  "fat_per_100",
+  "carbs_per_100",
+  "fiber_per_100",
+  "macro_mode",
+  "pieces",
+] as const satisfies (keyof DishIngredientRow)[];
+
+export type DishIngredient = Pick<DishIngredientRow, (typeof INGREDIENT_COLUMNS)[number]>;
+
+export interface DishWithIngredients extends Dish {
+  ingredients: DishIngredient[];
+}
+
+export async function getDishWithIngredients(
+  db: Database,
+  dishId: string,
+): Promise<DishWithIngredients | null> {
+  // Asked together, so that no change of the dish comes between them.
+  const [dish, ingredients] = await Promise.all([
+    db.first<Dish>(
+      `SELECT id, name, created_at, default_tag_id FROM dishes
+       WHERE id = ? AND deleted_at IS NULL`,
+      [dishId],
+    ),
+    db.all<DishIngredient>(
+      `SELECT ${INGREDIENT_COLUMNS} FROM dish_ingredients
+       WHERE dish_id = ? AND deleted_at IS NULL ORDER BY sort_order`,
+      [dishId],
+    ),
+  ]);
+  return dish && { ...dish, ingredients };
+}
+
+export async function dishExists(db: Database, dishId: string): Promise<boolean> {
+  const found = await db.first("SELECT 1 FROM dishes WHERE id = ? AND deleted_at IS NULL", [
+    dishId,
+  ]);
+  return found !== null;
+}
+
+export function getDishIngredientNames(
+  db: Database,
+): Promise<Pick<DishIngredientRow, "dish_id" | "food_name">[]> {
+  return db.all("SELECT dish_id, food_name FROM dish_ingredients WHERE deleted_at IS NULL");
+}
+
+export function getDeletedDishes(db: Database): Promise<DishTableRow[]> {
+  return db.all("SELECT * FROM dishes WHERE deleted_at IS NOT NULL");
+}
+
+export function getDeletedDishIngredients(db: Database): Promise<DishIngredientRow[]> {
+  return db.all("SELECT * FROM dish_ingredients WHERE deleted_at IS NOT NULL");
+}
+
+export function insertDish(
+  db: Database,
+  id: string,
+  name: string,
+  ingredients: readonly DishIngredientPayload[],
+  default_tag_id: string | null = null,
+  user_id: string | null = null,
+): Promise<void> {
+  const now = nowIso();
+  return db.transaction(async (tx) => {
+    const dish = { id, name, default_tag_id, user_id };
+    await insertDishRow(tx, { ...dish, created_at: now, updated_at: now });
+    await insertIngredients(tx, id, ingredients, user_id, now);
+  });
+}
+
+/** Replaces all ingredients. A dish that was deleted in the meantime comes back. */
+export function updateDish(
+  db: Database,
+  id: string,
+  name: string,
+  ingredients: readonly DishIngredientPayload[],
+  default_tag_id: string | null = null,
+  user_id: string | null = null,
+): Promise<RunResult> {
+  const now = nowIso();
+  return db.transaction(async (tx) => {
+    const result = await tx.run(
+      `UPDATE dishes SET name = ?, default_tag_id = ?, updated_at = ?, deleted_at = NULL
+       WHERE id = ?`,
+      [name, default_tag_id, now, id],
+    );
+    await softDelete(tx, "dish_ingredients", "dish_id = ?", [id], now);
+    // The places of the new list take the rows of the old one; those left over stay deleted.
+    await insertIngredients(tx, id, ingredients, user_id, now, "replace");
+    return result;
+  });
+}
+
+/**
+ * Takes the weights in grams by the ids of the ingredients. An ingredient with a new weight loses
+ * its number of pieces. The result counts the ingredients that changed.
+ */
+export function updateDishIngredientWeights(
+  db: Database,
+  dishId: string,
+  weights: Readonly<Record<string, number>>,
+): Promise<Pick<RunResult, "changes">> {
+  const now = nowIso();
+  return db.transaction(async (tx) => {
+    const { changes } = await tx.run(
+      `UPDATE dish_ingredients SET weight = new.value, pieces = NULL, updated_at = ?
+       FROM json_each(?) AS new
+       WHERE dish_ingredients.id = new.key AND dish_id = ? AND weight <> new.value
+         AND deleted_at IS NULL`,
+      [now, JSON.stringify(weights), dishId],
+    );
+    if (changes > 0) await tx.run("UPDATE dishes SET updated_at = ? WHERE id = ?", [now, dishId]);
+    return { changes };
+  });
+}
+
+const DRAFT_KINDS = ["dish", "log-dish"] as const;
+
+export function deleteDish(db: Database, dishId: string): Promise<RunResult> {
+  const now = nowIso();
+  return db.transaction(async (tx) => {
+    const result = await softDelete(tx, "dishes", "id = ?", [dishId], now);
+    await softDelete(tx, "dish_ingredients", "dish_id = ?", [dishId], now);
+    await discardDraftsForTarget(tx, DRAFT_KINDS, dishId);
+    return result;
+  });
+}
+
+/** Drafts of new dishes stay. */
+export function deleteAllDishes(db: Database): Promise<RunResult> {
+  const now = nowIso();
+  return db.transaction(async (tx) => {
+    const result = await softDelete(tx, "dishes", "deleted_at IS NULL", [], now);
+    await softDelete(tx, "dish_ingredients", "deleted_at IS NULL", [], now);
+    await discardEditDrafts(tx, DRAFT_KINDS);
+    return result;
+  });
+}
+
+/** Gives the id of the copy, or null when there is no such dish. */
+export function duplicateDish(
+  db: Database,
+  dishId: string,
+  newName: string,
+  user_id: string | null = null,
+): Promise<string | null> {
+  return db.transaction(async (tx) => {
+    const dish = await getDishWithIngredients(tx, dishId);
+    if (!dish) return null;
+    const id = newId();
+    await insertDish(tx, id, newName, dish.ingredients, dish.default_tag_id, user_id);
+    return id;
+  });
+}
+
+function insertIngredients(
+  tx: Database,
+  dish_id: string,
+  ingredients: readonly DishIngredientPayload[],
+  user_id: string | null,
+  now: string,
+  onConflict?: ConflictMode,
+): Promise<void> {
+  const rows = ingredients.map((ingredient, n) => ({
+    ...ingredient,
+    id: `${dish_id}-ing-${n}`,
+    dish_id,
+    sort_order: n,
+    user_id,
+    updated_at: now,
+  }));
+  return insertDishIngredientRows(tx, rows, { onConflict });
+}
