@@ -1,0 +1,251 @@
+import type { Database, RunResult } from "@/platform/database/database.types";
+import { normalizeBarcode } from "@/values/barcodes";
+import { nowIso } from "@/values/dates";
+import { newId } from "@/values/newId";
+import { insertFoodLibraryRow } from "./insertRows";
+import type { FoodLibraryRow } from "./rows.types";
+import { softDelete } from "./softDelete";
+import { updateRow } from "./updateRow";
+
+export type FoodValues = Pick<
+  FoodLibraryRow,
+  "kcal_per_100" | "protein_per_100" | "fat_per_100" | "carbs_per_100" | "fiber_per_100"
+>;
+
+export interface FoodLibraryInput extends FoodValues {
+  name: string;
+  /** As typed or scanned. */
+  barcode?: string | null;
+  serving_weight?: number | null;
+}
+
+export interface ScannedFood extends FoodValues {
+  name: string;
+  barcode: string | null;
+  servingWeight?: number | null;
+}
+
+// A scan is remembered for its code alone and never found by name.
+const HAS_NAME = "deleted_at IS NULL AND source <> 'scan' AND lower(name) = lower(?)";
+const HAS_BARCODE = "deleted_at IS NULL AND barcode = ?";
+const OLDEST_FIRST = "ORDER BY created_at, id";
+
+/** By name: the foods of one source, or all but the scans. */
+export function getFoodLibrary(
+  db: Database,
+  source?: FoodLibraryRow["source"],
+): Promise<FoodLibraryRow[]> {
+  return db.all(
+    `SELECT * FROM food_library WHERE deleted_at IS NULL AND source ${source ? "=" : "<>"} ?
+     ORDER BY name COLLATE NOCASE`,
+    [source ?? "scan"],
+  );
+}
+
+export function getFoodLibraryItem(db: Database, id: string): Promise<FoodLibraryRow | null> {
+  return db.first("SELECT * FROM food_library WHERE id = ? AND deleted_at IS NULL", [id]);
+}
+
+export function getFoodLibraryItemsByName(db: Database, name: string): Promise<FoodLibraryRow[]> {
+  return db.all(`SELECT * FROM food_library WHERE ${HAS_NAME} ${OLDEST_FIRST}`, [name.trim()]);
+}
+
+/** The user's own food before a scan, and that before one of the community. */
+export async function getFoodLibraryItemByBarcode(
+  db: Database,
+  barcode: string,
+): Promise<FoodLibraryRow | null> {
+  const code = normalizeBarcode(barcode);
+  if (!code) return null;
+  return db.first(
+    `SELECT * FROM food_library WHERE ${HAS_BARCODE}
+     ORDER BY CASE source WHEN 'user' THEN 0 WHEN 'scan' THEN 1 WHEN 'community' THEN 2 ELSE 3 END,
+       created_at, id`,
+    [code],
+  );
+}
+
+/** The oldest other food with the code that is the user's own or a scan. */
+export async function getOtherFoodLibraryItemByBarcode(
+  db: Database,
+  barcode: string,
+  excludedId: string,
+): Promise<FoodLibraryRow | null> {
+  const code = normalizeBarcode(barcode);
+  if (!code) return null;
+  return db.first(
+    `SELECT * FROM food_library
+     WHERE ${HAS_BARCODE} AND id <> ? AND source NOT IN ('seed', 'community') ${OLDEST_FIRST}`,
+    [code, excludedId],
+  );
+}
+
+/** By lower-case name; a name without a code is left out. */
+export async function getFoodBarcodesByName(
+  db: Database,
+  names: readonly string[],
+): Promise<Map<string, string>> {
+  const wanted = names.map((name) => name.trim()).filter(Boolean);
+  if (wanted.length === 0) return new Map();
+  const foods = await db.all<{ name: string; barcode: string }>(
+    `SELECT name, trim(barcode) AS barcode FROM food_library
+     WHERE deleted_at IS NULL AND source <> 'scan' AND trim(barcode) <> ''
+       AND lower(name) IN (SELECT lower(value) FROM json_each(?))
+     ORDER BY created_at DESC, id DESC`,
+    [JSON.stringify(wanted)],
+  );
+  // The last one stays: the oldest.
+  return new Map(foods.map(({ name, barcode }) => [name.trim().toLowerCase(), barcode]));
+}
+
+/** Foods of the user's own and scans; the others are not synced. */
+export function getDeletedFoodLibrary(db: Database): Promise<FoodLibraryRow[]> {
+  return db.all(
+    `SELECT * FROM food_library
+     WHERE deleted_at IS NOT NULL AND source NOT IN ('seed', 'community')`,
+  );
+}
+
+/** The user's own foods whose code another one, or a scan, has too. */
+export async function getDuplicateBarcodeRowIds(db: Database): Promise<string[]> {
+  const rows = await db.all<{ id: string }>(
+    `SELECT id FROM food_library AS food
+     WHERE deleted_at IS NULL AND barcode <> '' AND source NOT IN ('scan', 'seed', 'community')
+       AND EXISTS (SELECT 1 FROM food_library AS other
+         WHERE other.barcode = food.barcode AND other.id <> food.id AND other.deleted_at IS NULL
+           AND other.source NOT IN ('seed', 'community'))
+     ${OLDEST_FIRST}`,
+  );
+  return rows.map(({ id }) => id);
+}
+
+export async function countDuplicateBarcodeGroups(db: Database): Promise<number> {
+  const groups = await db.all(
+    `SELECT barcode FROM food_library
+     WHERE deleted_at IS NULL AND barcode <> '' AND source NOT IN ('seed', 'community')
+     GROUP BY barcode HAVING count(*) > 1 AND max(source <> 'scan')`,
+  );
+  return groups.length;
+}
+
+/**
+ * Saves a food under its code, else under its name, and gives the id of its row; null without a
+ * name. The row to overwrite counts only if it has the name.
+ */
+export async function upsertFoodLibraryItem(
+  db: Database,
+  food: FoodLibraryInput,
+  userId: string | null,
+  overwriteId: string | null = null,
+): Promise<string | null> {
+  const name = food.name.trim();
+  if (!name) return null;
+  const barcode = normalizeBarcode(food.barcode ?? "");
+  const now = nowIso();
+  const changes = { ...valuesOf(food), updated_at: now };
+
+  return db.transaction(async (tx) => {
+    const holder = barcode && (await getFoodLibraryItemByBarcode(tx, barcode));
+    if (holder) {
+      const serving_weight = food.serving_weight ?? undefined;
+      await updateRow(tx, "food_library", holder.id, {
+        ...changes,
+        name,
+        serving_weight,
+        source: "user",
+      });
+      return holder.id;
+    }
+
+    const namesake = await tx.first<FoodLibraryRow>(
+      `SELECT * FROM food_library WHERE ${HAS_NAME} ORDER BY id IS ? DESC, created_at, id`,
+      [name, overwriteId],
+    );
+    // One with another code is another product.
+    if (namesake && !(barcode && namesake.barcode)) {
+      const newCode = barcode ? ({ barcode, source: "user" } as const) : {};
+      await updateRow(tx, "food_library", namesake.id, { ...changes, ...newCode });
+      return namesake.id;
+    }
+
+    const id = newId();
+    await insertFoodLibraryRow(tx, {
+      ...changes,
+      id,
+      name,
+      barcode,
+      serving_weight: food.serving_weight,
+      source: "user",
+      created_at: now,
+      user_id: userId,
+    });
+    return id;
+  });
+}
+
+/** Gives the code to the foods of that name that have none, unless a food has the code already. */
+export async function fillMissingFoodBarcode(
+  db: Database,
+  name: string,
+  barcode: string,
+): Promise<void> {
+  const code = normalizeBarcode(barcode);
+  if (!code) return;
+  await db.run(
+    `UPDATE food_library SET barcode = ?, source = 'user', updated_at = ?
+     WHERE ${HAS_NAME} AND barcode IS NULL
+       AND NOT EXISTS (SELECT 1 FROM food_library WHERE ${HAS_BARCODE})`,
+    [code, nowIso(), name.trim(), code],
+  );
+}
+
+/** Remembers a product that was found by its code, unless a food has the code already. */
+export async function saveScannedFood(
+  db: Database,
+  product: ScannedFood,
+  userId: string | null,
+): Promise<void> {
+  const name = product.name.trim();
+  const barcode = normalizeBarcode(product.barcode ?? "");
+  if (!name || !barcode) return;
+  const now = nowIso();
+  await db.transaction(async (tx) => {
+    if (await getFoodLibraryItemByBarcode(tx, barcode)) return;
+    await insertFoodLibraryRow(tx, {
+      ...valuesOf(product),
+      id: newId(),
+      name,
+      barcode,
+      serving_weight: product.servingWeight,
+      source: "scan",
+      created_at: now,
+      updated_at: now,
+      user_id: userId,
+    });
+  });
+}
+
+/** Makes the food the user's own. Without a barcode argument its code stays; null removes it. */
+export function updateFoodLibraryItem(
+  db: Database,
+  id: string,
+  food: FoodValues & { name: string },
+  barcode?: string | null,
+): Promise<RunResult> {
+  return updateRow(db, "food_library", id, {
+    ...valuesOf(food),
+    name: food.name.trim(),
+    barcode: barcode === undefined ? undefined : normalizeBarcode(barcode ?? ""),
+    source: "user",
+    updated_at: nowIso(),
+  });
+}
+
+export function deleteFoodLibraryItem(db: Database, id: string): Promise<RunResult> {
+  return softDelete(db, "food_library", "id = ?", [id]);
+}
+
+function valuesOf(food: FoodValues): FoodValues {
+  const { kcal_per_100, protein_per_100, fat_per_100, carbs_per_100, fiber_per_100 } = food;
+  return { kcal_per_100, protein_per_100, fat_per_100, carbs_per_100, fiber_per_100 };
+}
