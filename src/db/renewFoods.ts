@@ -1,0 +1,34 @@
+import type { Database } from "@/platform/database/database.types";
+import type { FoodLibraryRow } from "./rows.types";
+
+const RENEWED_COLUMNS = [
+  "name",
+  "kcal_per_100",
+  "protein_per_100",
+  "fat_per_100",
+  "carbs_per_100",
+  "fiber_per_100",
+  "barcode",
+] as const;
+
+/** A food as the list that it comes from has it now. */
+export type ListedFood = Pick<FoodLibraryRow, "id" | (typeof RENEWED_COLUMNS)[number]> & {
+  updated_at: string;
+};
+
+/** Leaves alone what the user deleted or made their own, and what is up to date. */
+export async function renewFoods(
+  db: Database,
+  source: FoodLibraryRow["source"],
+  foods: readonly ListedFood[],
+): Promise<void> {
+  const listed = (column: string) => `listed.value ->> '${column}'`;
+  await db.run(
+    `UPDATE food_library SET updated_at = ${listed("updated_at")},
+       ${RENEWED_COLUMNS.map((column) => `${column} = ${listed(column)}`).join(", ")}
+     FROM json_each(?) AS listed
+     WHERE food_library.id = ${listed("id")} AND source = ? AND deleted_at IS NULL
+       AND (${RENEWED_COLUMNS.map((column) => `${column} IS NOT ${listed(column)}`).join(" OR ")})`,
+    [JSON.stringify(foods), source],
+  );
+}

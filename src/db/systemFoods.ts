@@ -1,0 +1,69 @@
+import type { SystemFood } from "@/food/collections/systemFood.types";
+import type { Database } from "@/platform/database/database.types";
+import { nowIso } from "@/values/dates";
+import { insertFoodLibraryRows } from "./insertRows";
+import { type ListedFood, renewFoods } from "./renewFoods";
+
+export async function hasAnySystemFood(db: Database): Promise<boolean> {
+  return (await db.first("SELECT 1 FROM food_library WHERE source = 'seed'")) !== null;
+}
+
+/**
+ * Brings the built-in foods in line with the list, under their names in the language. A food of the
+ * user's own takes the place of a built-in one of the same name.
+ */
+export function refreshSystemFoods(
+  db: Database,
+  foods: readonly SystemFood[],
+  language: "en" | "pl",
+): Promise<void> {
+  return db.transaction(async (tx) => {
+    const own = await tx.all<{ name: string }>(
+      "SELECT name FROM food_library WHERE source = 'user' AND deleted_at IS NULL",
+    );
+    const ownNames = new Set(own.map(({ name }) => toNameKey(name)));
+    const now = nowIso();
+    const listed = new Map<string, ListedFood>();
+    for (const food of foods) {
+      const name = (food[language] || food.en).trim();
+      const id = `seed:${systemFoodKey(food)}`;
+      if (!name || ownNames.has(toNameKey(name)) || listed.has(id)) continue;
+      listed.set(id, toListedFood(food, id, name, now));
+    }
+
+    await renewFoods(tx, "seed", [...listed.values()]);
+    await insertFoodLibraryRows(
+      tx,
+      Array.from(listed.values(), (food) => ({ ...food, source: "seed", created_at: now })),
+      { onConflict: "ignore" },
+    );
+    await tx.run(
+      `DELETE FROM food_library
+       WHERE source = 'seed' AND id NOT IN (SELECT value FROM json_each(?))`,
+      [JSON.stringify([...listed.keys()])],
+    );
+  });
+}
+
+function toNameKey(name: string): string {
+  return name.trim().toLowerCase();
+}
+
+/** The English name identifies a food in every language. */
+function systemFoodKey(food: SystemFood): string {
+  return toNameKey(food.en).replace(/\s+/g, " ");
+}
+
+function toListedFood(food: SystemFood, id: string, name: string, updated_at: string): ListedFood {
+  return {
+    id,
+    name,
+    kcal_per_100: food.kcal,
+    protein_per_100: food.protein,
+    fat_per_100: food.fat,
+    carbs_per_100: food.carbs,
+    fiber_per_100: food.fiber,
+    barcode: null,
+    updated_at,
+  };
+}
