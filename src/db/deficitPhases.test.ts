@@ -11,6 +11,7 @@ import {
   startMaintenance,
   stopCut,
 } from "./deficitPhases";
+import { insertDeficitPhaseRow } from "./insertRows";
 import { updateSchema } from "./updateSchema";
 
 let db: Database;
@@ -126,6 +127,22 @@ test.each<[string, [string, Step][], string[]]>([
 ])("%s", async (_, steps, expected) => {
   for (const [day, step] of steps) await step(db, `2024-03-${day}`);
   expect(await phases()).toEqual(expected);
+});
+
+test("of several cuts that run after a sync the last one stays", async () => {
+  const open = (id: string, day: string, kcal: number) =>
+    insertDeficitPhaseRow(db, {
+      id,
+      cut_id: id,
+      kind: "deficit",
+      start_date: `2024-03-${day}`,
+      kcal,
+    });
+  await open("phone", "08", 300);
+  await open("other phone", "08", 400);
+  await open("old phone", "01", 200);
+  await followReason(db, null, 300, "2024-03-10");
+  expect(await phases()).toEqual(["A 01–08 200", "B 08– 400"]);
 });
 
 test.each([

@@ -20,7 +20,7 @@ export function getDeletedPhases(db: Database): Promise<DeficitPhaseRow[]> {
 /** Does nothing while a phase is open. A new cut never starts inside an earlier one. */
 export function startCut(db: Database, kcal: number, date: string): Promise<void> {
   return db.transaction(async (tx) => {
-    if (await getOpenPhase(tx)) return;
+    if (await takeOpenPhase(tx)) return;
     const last = await tx.first<{ end: string | null }>(
       "SELECT max(end_date) AS end FROM deficit_phases WHERE deleted_at IS NULL",
     );
@@ -32,7 +32,7 @@ export function startCut(db: Database, kcal: number, date: string): Promise<void
 /** Days before the date keep their deficit. */
 export function changeKcal(db: Database, kcal: number, date: string): Promise<void> {
   return db.transaction(async (tx) => {
-    const open = await getOpenPhase(tx);
+    const open = await takeOpenPhase(tx);
     if (open?.kind !== "deficit" || open.kcal === roundWhole(kcal)) return;
     if (open.start_date >= date) {
       await tx.run("UPDATE deficit_phases SET kcal = ?, updated_at = ? WHERE id = ?", [
@@ -49,7 +49,7 @@ export function changeKcal(db: Database, kcal: number, date: string): Promise<vo
 
 export function stopCut(db: Database, date: string): Promise<void> {
   return db.transaction(async (tx) => {
-    const open = await getOpenPhase(tx);
+    const open = await takeOpenPhase(tx);
     if (open) await closePhase(tx, open, date);
   });
 }
@@ -62,7 +62,7 @@ export function startMaintenance(
   date: string,
 ): Promise<void> {
   return db.transaction(async (tx) => {
-    const open = await getOpenPhase(tx);
+    const open = await takeOpenPhase(tx);
     if (open?.kind === "deficit") await replaceByMaintenance(tx, open, reason, date);
   });
 }
@@ -70,7 +70,7 @@ export function startMaintenance(
 /** Resumes the deficit, or ends the cut when there is none to resume. */
 export function endMaintenance(db: Database, kcal: number, date: string): Promise<void> {
   return db.transaction(async (tx) => {
-    const open = await getOpenPhase(tx);
+    const open = await takeOpenPhase(tx);
     if (open?.kind === "maintenance") await resumeDeficit(tx, open, kcal, date);
   });
 }
@@ -86,9 +86,10 @@ export async function followReason(
   date: string,
 ): Promise<void> {
   // Most days change nothing and need no transaction.
-  if (!isOutOfStep(await getOpenPhase(db), reason)) return;
+  const [current, ...surplus] = await getOpenPhases(db);
+  if (surplus.length === 0 && !(current && isOutOfStep(current, reason))) return;
   await db.transaction(async (tx) => {
-    const open = await getOpenPhase(tx);
+    const open = await takeOpenPhase(tx);
     if (!open || !isOutOfStep(open, reason)) return;
     if (reason) await replaceByMaintenance(tx, open, reason, date);
     else await resumeDeficit(tx, open, kcal, date);
@@ -106,15 +107,30 @@ export function seedDeficitPhaseIfMissing(db: Database, date: string): Promise<v
   });
 }
 
-function getOpenPhase(db: Database): Promise<DeficitPhaseRow | null> {
-  return db.first(
+/**
+ * The open phase. A sync may have brought more than one: the last one stays, and each other one
+ * ends where the next one starts.
+ */
+async function takeOpenPhase(tx: Database): Promise<DeficitPhaseRow | null> {
+  const [current, ...surplus] = await getOpenPhases(tx);
+  if (!current) return null;
+  let next = current;
+  for (const phase of surplus) {
+    await closePhase(tx, phase, next.start_date);
+    next = phase;
+  }
+  return current;
+}
+
+/** The last one first, in an order that all devices agree on. */
+function getOpenPhases(db: Database): Promise<DeficitPhaseRow[]> {
+  return db.all(
     `SELECT * FROM deficit_phases WHERE deleted_at IS NULL AND end_date IS NULL
-     ORDER BY start_date, rowid LIMIT 1`,
+     ORDER BY start_date DESC, id`,
   );
 }
 
-function isOutOfStep(open: DeficitPhaseRow | null, reason: MaintenanceReason | null): boolean {
-  if (!open) return false;
+function isOutOfStep(open: DeficitPhaseRow, reason: MaintenanceReason | null): boolean {
   if (reason) return open.reason !== reason;
   return open.kind === "maintenance" && open.reason !== "diet_break";
 }

@@ -1,4 +1,4 @@
-import { coversDate, type DeficitPhase } from "./deficitForDate";
+import { type DeficitPhase, latestPhase, phaseOfDate } from "./deficitForDate";
 import { daysBetweenISO } from "./isoDays";
 import type { Profile } from "./profile";
 
@@ -87,22 +87,10 @@ export function cutPlan(profile: Profile) {
   };
 }
 
-export function phaseOfDate(phases: readonly DeficitPhase[], date: string): DeficitPhase | null {
-  return latest(phases.filter((phase) => coversDate(phase, date)));
-}
-
 /** The cut that runs, or else the last one. */
 export function currentCutId(phases: readonly DeficitPhase[]): string | null {
   const openPhases = phases.filter((phase) => phase.end_date === null);
-  return latest(openPhases.length > 0 ? openPhases : phases)?.cut_id ?? null;
-}
-
-/** The phase that started last; the first such phase of the list. */
-function latest(phases: readonly DeficitPhase[]): DeficitPhase | null {
-  return phases.reduce<DeficitPhase | null>(
-    (last, phase) => (last && last.start_date >= phase.start_date ? last : phase),
-    null,
-  );
+  return latestPhase(openPhases.length > 0 ? openPhases : phases)?.cut_id ?? null;
 }
 
 function countDeficitDays(phases: readonly DeficitPhase[], cutId: string, date: string): number {

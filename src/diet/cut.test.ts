@@ -73,6 +73,12 @@ test("a phase ends before its end date", () => {
   expect(dates.map((date) => deficitForDate(withBreak, date))).toEqual([0, 300, 0, 300]);
 });
 
+test("of two phases on a day the later one counts", () => {
+  const phases = [deficit("2024-01-01"), pause("diet_break", "2024-01-08")];
+  expect(deficitForDate(phases, "2024-01-08")).toBe(0);
+  expect(calcCutStatus(phases, defaultProfile, "2024-01-08").phase).toBe("maintenance");
+});
+
 test.each<[string, string | null, Partial<Profile>, CutNudgeKind[]]>([
   ["break", "2024-01-29", {}, []],
   ["end", "2024-03-25", {}, ["break"]],

@@ -1,5 +1,5 @@
-import { calcCutStatus, cutPlan, phaseOfDate } from "./calcCutStatus";
-import type { DeficitPhase } from "./deficitForDate";
+import { calcCutStatus, cutPlan } from "./calcCutStatus";
+import { type DeficitPhase, phaseOfDate } from "./deficitForDate";
 import { addDaysISO } from "./isoDays";
 import type { Profile } from "./profile";
 import { resolveModeReason } from "./windowModes";
