@@ -1,0 +1,27 @@
+import { useEffect, useMemo } from "react";
+import { useDatabase } from "@/db/DatabaseProvider";
+import type { Profile } from "./profile";
+import { useProfileStore } from "./useProfileStore";
+
+export function useProfile() {
+  const db = useDatabase();
+  const profile = useProfileStore((state) => state.profile);
+  const loading = useProfileStore((state) => state.loading);
+
+  useEffect(() => {
+    // The next screen that needs the profile tries again.
+    const { load } = useProfileStore.getState();
+    load(db).catch((error) => console.warn("useProfile: load failed", error));
+  }, [db]);
+
+  const actions = useMemo(() => {
+    const { load, update, markSynced } = useProfileStore.getState();
+    return {
+      /** Reads the profile again. */
+      load: () => load(db, { force: true }),
+      update: (patch: Partial<Profile>) => update(db, patch),
+      markSynced: () => markSynced(db),
+    };
+  }, [db]);
+  return { profile, loading, ...actions };
+}
