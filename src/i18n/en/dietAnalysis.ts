@@ -21,7 +21,7 @@ export const dietAnalysis = {
   previewOpenHint: "Check what the AI assistant will get from you",
   answerOpen: "Open AI answer",
   answerTitle: "AI answer",
-  moreActions: "",
+  moreActions: "More actions",
   disclaimer:
     "This is pattern-spotting only, not medical advice. See a doctor for persistent symptoms.",
   notEnoughData: "Not enough data yet to analyze.",

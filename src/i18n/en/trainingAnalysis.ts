@@ -22,7 +22,7 @@ export const trainingAnalysis = {
   noteDelete: "Delete note",
   noteDeleteTitle: "Delete this note?",
   noteDeleteMessage: "The note comment is removed from the activity in intervals.icu.",
-  noteMoreActions: "",
+  noteMoreActions: "More actions",
   noteLabel: "Your note",
   notePlaceholder: "Add a note about this session (shared with the AI analysis)",
   noteSave: "Save note",
