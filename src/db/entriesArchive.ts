@@ -90,7 +90,7 @@ export function isClockSuspect({
   lastSyncAt: string | null;
 }): boolean {
   const isLongAfter = (time: string | null, days: number) =>
-    time !== null && today > shiftDay(time.slice(0, 10), days);
+    time ? today > shiftDay(time.slice(0, 10), days) : false;
   const lastUse = (newestUpdatedAt ?? "") > (lastSyncAt ?? "") ? newestUpdatedAt : lastSyncAt;
   return (
     Math.abs(clockOffsetMs) > DAY_MS || isLongAfter(lastUse, 2) || isLongAfter(newestUpdatedAt, 30)
