@@ -3,7 +3,7 @@ import type { Texts } from "./i18n";
 import { pl } from "./pl/pl";
 
 // Sections whose texts are still being written.
-const unfinished: (keyof typeof en)[] = ["trainings", "events"];
+const unfinished: (keyof typeof en)[] = ["trainings"];
 
 test("both languages have the same sections in the same order", () => {
   expect(Object.keys(pl)).toEqual(Object.keys(en));
