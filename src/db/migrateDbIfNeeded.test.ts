@@ -168,6 +168,12 @@ test("races to come from the training platform get a fuel plan at the upgrade, a
   expect(await column(db, "SELECT id FROM events WHERE fuel_plan = 1")).toEqual([]);
 });
 
+test("a session marked done by a version without entries for it gets one", async () => {
+  const db = await reopen(`INSERT INTO events (id, kind, name, date, event_json)
+    VALUES ('run', 'session', 'Run', '2025-01-01', '{"manualDone":true}')`);
+  expect(await column(db, "SELECT id FROM entries")).toEqual(["session-done:run"]);
+});
+
 describe("meal tags", () => {
   test("a new file has the built-in ones, older than any change on another phone", async () => {
     const db = await open();

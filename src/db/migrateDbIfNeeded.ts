@@ -5,6 +5,7 @@ import { seedDeficitPhaseIfMissing } from "./deficitPhases";
 import { moveOldReminders } from "./moveOldReminders";
 import { repairRows } from "./repairRows";
 import { seedMealTags } from "./seedMealTags";
+import { backfillSessionDoneEntries } from "./sessionDoneEntry";
 import { encryptPlainKeys, moveGeminiKey } from "./storedKeys";
 import { updateSchema } from "./updateSchema";
 
@@ -20,4 +21,5 @@ export async function migrateDbIfNeeded(db: Database): Promise<void> {
   await attempt(() => moveOldReminders(db));
   await attempt(() => encryptPlainKeys(db));
   await moveGeminiKey(db);
+  await attempt(() => backfillSessionDoneEntries(db));
 }

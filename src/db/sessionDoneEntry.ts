@@ -1,5 +1,5 @@
 import { effectiveSessionEstimate } from "@/diet/plannedSessions";
-import { assumedCarbsFromKcal } from "@/diet/sessionEnergy";
+import { estimatedCarbsG } from "@/diet/sessionEnergy";
 import { parseSessionMetrics } from "@/diet/sessionMetrics";
 import type { Database } from "@/platform/database/database.types";
 import { fmt1 } from "@/values/numbers";
@@ -97,7 +97,7 @@ function doneEntryOf(session: EventTableRow): DoneEntry | null {
     food_name: session.name,
     date: session.date,
     kcal,
-    carbs_g: assumedCarbsFromKcal((kcal * (estimate.carbPct ?? 100)) / 100),
+    carbs_g: estimatedCarbsG(kcal, estimate.carbPct),
     user_id: session.user_id,
   };
 }

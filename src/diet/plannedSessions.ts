@@ -1,5 +1,6 @@
 import { type EstimateTags, parseEstFromDescription } from "./energyMarkers";
 import type { EventRecord } from "./eventRecord";
+import { estimatedCarbsG } from "./sessionEnergy";
 import { parseSessionMetrics, type SessionMetrics } from "./sessionMetrics";
 
 export type SessionStatus = "done" | "missed" | "planned";
@@ -58,7 +59,7 @@ export function plannedOverlay(
     const estimate = effectiveSessionEstimate(parseSessionMetrics(session.event_json));
     if (estimate.kcal === null) continue;
     kcal += estimate.kcal;
-    carbsG += (estimate.kcal * (estimate.carbPct ?? 100)) / 100 / 4;
+    carbsG += estimatedCarbsG(estimate.kcal, estimate.carbPct);
   }
   return { sessions: open, kcal, carbsG, active: enabled && kcal > 0 };
 }

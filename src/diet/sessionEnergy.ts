@@ -92,6 +92,11 @@ export function assumedCarbsFromKcal(kcal: number): number {
   return kcal / 4;
 }
 
+/** The grams of a session's estimate; without a share, all of the energy counts as carbohydrate. */
+export function estimatedCarbsG(kcal: number, carbPct: number | null): number {
+  return assumedCarbsFromKcal((kcal * (carbPct ?? 100)) / 100);
+}
+
 export function isAssumedCarbs(kcal: number, carbsG: number): boolean {
   return Math.abs(carbsG - assumedCarbsFromKcal(kcal)) <= 0.1;
 }
