@@ -4,18 +4,11 @@ import { calcDailyTargets } from "./calcDailyTargets";
 import { calcDayStat, type DayStatsRow, dayTargetOpts } from "./calcDayStat";
 import type { DeficitPhase } from "./deficitForDate";
 import type { Profile } from "./profile";
+import type { MacroGrams } from "./sumMacros";
 
 export type DayOverrideRow = Pick<DailyTargetRow, "date" | "kcal_target" | "protein_g" | "carbs_g">;
 
-/** Whole grams. */
-export interface DayMacros {
-  fat: number;
-  carbs: number;
-  protein: number;
-  fiber: number;
-}
-
-/** A day as the trends and the diet analysis look at it. */
+/** A day as the trends and the diet analysis look at it, in whole kcal and grams. */
 export interface AnalysisDay {
   date: string;
   logged: boolean;
@@ -23,8 +16,8 @@ export interface AnalysisDay {
   targetKcal: number | null;
   tdee: number | null;
   burnedKcal: number;
-  eaten: DayMacros;
-  target: DayMacros | null;
+  eaten: MacroGrams;
+  target: MacroGrams | null;
 }
 
 export function buildAnalysisDays(
@@ -65,7 +58,7 @@ function macroTargets(
   activityKcal: number,
   override: DayOverrideRow | undefined,
   phases: readonly DeficitPhase[],
-): DayMacros | null {
+): MacroGrams | null {
   const { fat_g, carbs_g, protein_g, fiber_g } = calcDailyTargets(
     profile,
     dayTargetOpts(date, profile, activityKcal, override?.kcal_target, phases, override),

@@ -1,5 +1,4 @@
 import type { EntryRow } from "@/db/rows.types";
-import type { CarryOverDay } from "./calcCarryOverKcal";
 import { calcEffectiveTarget, type EffectiveTargetInputs } from "./calcEffectiveTarget";
 import { defaultProfile } from "./defaultProfile";
 import type { DeficitPhase } from "./deficitForDate";
@@ -40,17 +39,15 @@ function dayOf(changes: Partial<EffectiveTargetInputs>) {
     entries: [],
     sessions: [],
     countPlannedKcal: false,
-    carryOver: true,
-    recentDays: [],
     ...changes,
   });
 }
 
 /** The target and its protein, fat, carbohydrate and fibre. */
 function figuresOf(changes: Partial<EffectiveTargetInputs>) {
-  const { effectiveTargetKcal, targets } = dayOf(changes);
-  const { protein_g, fat_g, carbs_g, fiber_g } = targets;
-  return [effectiveTargetKcal, protein_g, fat_g, carbs_g, fiber_g];
+  const { effectiveTargetKcal, macroTargets } = dayOf(changes);
+  const { protein, fat, carbs, fiber } = macroTargets;
+  return [effectiveTargetKcal, protein, fat, carbs, fiber];
 }
 
 function activity(
@@ -119,48 +116,15 @@ test("a training day", () => {
   expect(figuresOf({ entries: [activity(400, 60), activity(200, 30)] })).toEqual([
     3023, 128, 107, 387, 38,
   ]);
-  const { effectiveTargetKcal, extraKcal, extraCarbsG } = dayOf({
-    sessions: [session],
-    countPlannedKcal: true,
+  expect(dayOf({ sessions: [session], countPlannedKcal: true })).toMatchObject({
+    effectiveTargetKcal: 2920,
+    burnedKcal: 500,
+    burnedCarbsG: 100,
   });
-  expect([effectiveTargetKcal, extraKcal, extraCarbsG]).toEqual([2920, 500, 100]);
 });
 
 test("the day's own targets", () => {
   const override = { kcal_target: 2000, protein_g: 150, carbs_g: 0 };
-  // The carbohydrate is estimated from the 2000 kcal; the last days count for nothing.
-  expect(figuresOf({ override, recentDays: [{ eatenKcal: 4000, targetKcal: 2420 }] })).toEqual([
-    2000, 150, 70, 192, 38,
-  ]);
-});
-
-describe("the last days", () => {
-  const feast: CarryOverDay[] = [{ eatenKcal: 3400, targetKcal: 2420 }];
-  const fast: CarryOverDay[] = [{ eatenKcal: 1400, targetKcal: 2420 }];
-  const ill: Profile = {
-    ...jan,
-    recovery_mode_active: true,
-    recovery_start_date: "2026-06-05",
-    recovery_reason: "illness",
-  };
-
-  test.each<[string, Partial<EffectiveTargetInputs>, number, number]>([
-    // 980 kcal too much, 300 of them forgiven, over three days.
-    ["lower the target after a feast", { recentDays: feast }, -227, 2193],
-    ["raise it by a tenth after hunger", { recentDays: fast }, 242, 2662],
-    ["raise it to maintenance", { recentDays: fast, phases: [phase({ kcal: 150 })] }, 150, 2720],
-    [
-      "lower it to the resting rate",
-      { recentDays: feast, phases: [phase({ kcal: 800 })] },
-      -165,
-      1755,
-    ],
-    ["lower no training day", { recentDays: feast, entries: [activity(100, 25)] }, 0, 2520],
-    ["lower no day with a session ahead", { recentDays: feast, sessions: [session] }, 0, 2420],
-    ["change no other day than today", { recentDays: feast, today: "2026-06-07" }, 0, 2420],
-    ["change nothing when switched off", { recentDays: feast, carryOver: false }, 0, 2420],
-    ["change nothing in an illness", { recentDays: feast, profile: ill }, 0, 2420],
-  ])("%s", (_, changes, carryOverKcal, effectiveTargetKcal) => {
-    expect(dayOf(changes)).toMatchObject({ carryOverKcal, effectiveTargetKcal });
-  });
+  // The carbohydrate is estimated from the 2000 kcal.
+  expect(figuresOf({ override })).toEqual([2000, 150, 70, 192, 38]);
 });

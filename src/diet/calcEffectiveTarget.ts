@@ -1,13 +1,12 @@
 import type { DailyTargetRow, EntryRow } from "@/db/rows.types";
 import { roundWhole } from "@/values/numbers";
-import { type CarryOverDay, calcCarryOverKcal } from "./calcCarryOverKcal";
 import { calcDailyTargets, type DailyTargets, type DayTargetOptions } from "./calcDailyTargets";
 import { dayTargetOpts } from "./calcDayStat";
 import { type DeficitPhase, deficitForDate } from "./deficitForDate";
 import type { EventRecord } from "./eventRecord";
 import { type PlannedOverlay, plannedOverlay } from "./plannedSessions";
 import type { Profile } from "./profile";
-import { resolveModeReason } from "./windowModes";
+import type { MacroGrams } from "./sumMacros";
 
 export interface EffectiveTargetInputs {
   date: string;
@@ -21,66 +20,68 @@ export interface EffectiveTargetInputs {
   sessions: readonly EventRecord[];
   /** Whether the energy of today's open sessions counts as burned already. */
   countPlannedKcal: boolean;
-  /** Whether the last days change today's target. */
-  carryOver: boolean;
-  /** The last days, as `carryOverDays` gives them. */
-  recentDays: readonly CarryOverDay[];
 }
 
 export interface EffectiveTarget {
   /** In whole kcal; null when the profile lacks what it is made of. */
   effectiveTargetKcal: number | null;
+  /** By activities and counted sessions, in whole kcal. */
+  burnedKcal: number;
+  macroTargets: { [Macro in keyof MacroGrams]: number | null };
+}
+
+export interface EffectiveTargetDetails extends EffectiveTarget {
   targets: DailyTargets;
-  /** What went into the targets before the carry-over. */
+  /** What the targets were made with, before the carry-over. */
   options: DayTargetOptions;
-  /** Burned by activities and counted sessions, in whole kcal and grams. */
-  extraKcal: number;
-  extraCarbsG: number;
-  planned: PlannedOverlay;
+  deficitKcal: number;
   carryOverKcal: number;
+  /** The carbohydrate among what was burned, in whole grams. */
+  burnedCarbsG: number;
+  planned: PlannedOverlay;
+  /** A planned session makes one whether or not its energy counts yet. */
+  isTrainingDay: boolean;
 }
 
 /** The targets that hold for one day, with all that changes them. */
-export function calcEffectiveTarget(inputs: EffectiveTargetInputs): EffectiveTarget {
+export function calcEffectiveTarget(
+  inputs: EffectiveTargetInputs,
+  /** What the last days add to the target. */
+  carryOverKcal = 0,
+): EffectiveTargetDetails {
   const { date, today, profile, phases, override } = inputs;
   const planned = plannedOverlay(inputs.sessions, date, today, inputs.countPlannedKcal);
   const activities = inputs.entries.filter(({ entry_type }) => entry_type === "activity");
-  const extraKcal = roundWhole(activities.reduce((sum, { kcal }) => sum + kcal, planned.kcal));
-  const extraCarbsG = roundWhole(
+  const burnedKcal = roundWhole(activities.reduce((sum, { kcal }) => sum + kcal, planned.kcal));
+  const burnedCarbsG = roundWhole(
     activities.reduce((sum, { carbs_g }) => sum + carbs_g, planned.carbsG),
   );
 
-  const deficitKcal = deficitForDate(phases, date);
   const options: DayTargetOptions = {
-    ...dayTargetOpts(date, profile, extraKcal, override?.kcal_target, phases, override),
-    extraCarbsG,
+    ...dayTargetOpts(date, profile, burnedKcal, override?.kcal_target, phases, override),
+    extraCarbsG: burnedCarbsG,
   };
-  const baseTargets = calcDailyTargets(profile, options);
-
-  const hasCarryOver = inputs.carryOver && date === today && baseTargets.kcalTarget !== null;
-  const carryOverKcal = hasCarryOver
-    ? calcCarryOverKcal({
-        days: inputs.recentDays,
-        targetKcal: baseTargets.kcalTarget ?? 0,
-        deficitKcal,
-        rmr: baseTargets.rmr ?? 0,
-        // A planned session makes a training day whether or not its energy counts yet.
-        isTrainingDay: extraKcal > 0 || planned.sessions.length > 0,
-        skip: options.kcalOverride !== null || resolveModeReason(profile, date) !== null,
-      })
-    : 0;
-  const targets =
-    carryOverKcal === 0
-      ? baseTargets
-      : calcDailyTargets(profile, { ...options, deficitKcal: deficitKcal - carryOverKcal });
+  const deficitKcal = deficitForDate(phases, date);
+  const targets = calcDailyTargets(profile, {
+    ...options,
+    deficitKcal: deficitKcal - carryOverKcal,
+  });
 
   return {
     effectiveTargetKcal: targets.kcalTarget === null ? null : roundWhole(targets.kcalTarget),
+    burnedKcal,
+    macroTargets: {
+      fat: targets.fat_g,
+      carbs: targets.carbs_g,
+      protein: targets.protein_g,
+      fiber: targets.fiber_g,
+    },
     targets,
     options,
-    extraKcal,
-    extraCarbsG,
-    planned,
+    deficitKcal,
     carryOverKcal,
+    burnedCarbsG,
+    planned,
+    isTrainingDay: burnedKcal > 0 || planned.sessions.length > 0,
   };
 }

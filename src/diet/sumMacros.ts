@@ -6,6 +6,13 @@ export interface Macros {
   fiber_g: number;
 }
 
+export interface MacroGrams {
+  fat: number;
+  carbs: number;
+  protein: number;
+  fiber: number;
+}
+
 export function sumMacros(rows: readonly Macros[]): Macros {
   const sum = { kcal: 0, protein_g: 0, fat_g: 0, carbs_g: 0, fiber_g: 0 };
   for (const row of rows) {

@@ -1,0 +1,14 @@
+import type { EffectiveTarget, EffectiveTargetInputs } from "./calcEffectiveTarget";
+import type { Profile } from "./profile";
+import { useDaySessions } from "./useDaySessions";
+import { useEffectiveTarget } from "./useEffectiveTarget";
+
+export function useEffectiveTargetKcal(
+  date: string,
+  profile: Profile,
+  override: EffectiveTargetInputs["override"],
+  entries: EffectiveTargetInputs["entries"],
+): EffectiveTarget {
+  const { sessions } = useDaySessions(date);
+  return useEffectiveTarget({ date, profile, override, entries, sessions });
+}
