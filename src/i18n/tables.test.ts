@@ -2,16 +2,11 @@ import { en } from "./en/en";
 import type { Texts } from "./i18n";
 import { pl } from "./pl/pl";
 
-// Sections whose texts are still being written.
-const unfinished: (keyof typeof en)[] = ["trainings"];
-
 test("both languages have the same sections in the same order", () => {
   expect(Object.keys(pl)).toEqual(Object.keys(en));
 });
 
-const finished = Object.keys(en).filter((section) => !unfinished.some((name) => name === section));
-
-test.each(finished)("%s says the same in both languages", (section) => {
+test.each(Object.keys(en))("%s says the same in both languages", (section) => {
   const english = textsOf(en[section as keyof typeof en]);
   const polish = textsOf(pl[section as keyof typeof pl]);
 

@@ -5,7 +5,7 @@ export const trainings = {
     active: "Active",
     ended: "Ended",
     endedBadge: "Ended",
-    add: "",
+    add: "New training plan",
     empty: "No training plans yet. Start one from Plans.",
     notFound: "This plan no longer exists.",
     noWeeks: "This plan has no training sessions.",
@@ -16,13 +16,13 @@ export const trainings = {
     sessionsCount_one: "{{count}} session",
     sessionsCount_other: "{{count}} sessions",
     hoursValue: "{{hours}} h per week",
-    startDate: "",
-    eventDate: "",
-    endedOn: "",
-    length: "",
+    startDate: "Start date",
+    eventDate: "Event date",
+    endedOn: "Ended on",
+    length: "Length",
     rolling: "Rolling plan",
-    generated: "",
-    sessionsLabel: "",
+    generated: "Generated",
+    sessionsLabel: "Sessions",
     deleteTitle: "Delete this plan?",
     deleteMessage:
       "The plan, its weeks and its attachments are removed from this device and from your synced devices. Workouts already written to intervals.icu stay in its calendar.",
@@ -42,21 +42,21 @@ export const trainings = {
     alsoRemoveWorkouts: "Also remove planned sessions in intervals.icu",
     hint: {
       title: "Plan details",
-      body: "",
+      body: "This plan has ended, so nothing in it changes any more. You can still look through its weeks and sessions, and delete it from the menu at the top right.",
     },
     helpSheetTitle: "About plan history",
     help: {
       groups: {
-        title: "",
-        body: "",
+        title: "Active and ended plans",
+        body: "Only one plan can be active at a time. Ended plans are listed below it, the latest first. The app keeps the 12 latest and deletes older ones when you start a new plan.",
       },
       open: {
-        title: "",
-        body: "",
+        title: "Look at a plan",
+        body: "Tap a plan to see its details, weeks and sessions.",
       },
       delete: {
-        title: "",
-        body: "",
+        title: "Delete a plan",
+        body: "Swipe a plan right to delete it with its weeks and files. Its workouts stay in your intervals.icu calendar. To remove the upcoming ones as well, open an ended plan and use “Delete plan” in its menu.",
       },
     },
   },
@@ -100,20 +100,20 @@ export const trainings = {
     weekTitle: "Week {{week}}",
     weekNotFound: "This week no longer exists.",
     phase: {
-      build: "",
-      easy: "",
-      taper: "",
-      event: "",
-      recovery: "",
+      build: "Build",
+      easy: "Easy week",
+      taper: "Taper",
+      event: "Event week",
+      recovery: "Recovery",
     },
     sport: {
-      swim: "",
-      bike: "",
-      run: "",
-      weights: "",
+      swim: "Swim",
+      bike: "Bike",
+      run: "Run",
+      weights: "Weights",
     },
     summaryTitle: "Week {{week}} summary",
-    moreActions: "",
+    moreActions: "More actions",
     stats: {
       sessions: "Sessions",
       time: "Time",
@@ -139,10 +139,11 @@ export const trainings = {
     break: {
       title: "Return from a break",
       reason: {
-        workout: "",
-        illness: "",
+        workout: "recovery after a hard effort",
+        illness: "illness",
       },
-      ended: "",
+      ended:
+        "Your break is over: {{reason}}, {{start}} – {{end}}. A soft restart week eases you back into training.",
       ongoing:
         "Break in progress: {{reason}} since {{start}}. Finish your recovery first, then generate a soft restart week when you are ready.",
       generate: "Generate a soft restart week",
@@ -167,7 +168,7 @@ export const trainings = {
     endTitle: "End this plan?",
     endMessage:
       "The plan is marked as ended and you can start a new one. Workouts already written to intervals.icu stay in its calendar; you can remove the upcoming ones later from the plan details (Plan history).",
-    errorTitle: "",
+    errorTitle: "Training plan",
     errors: {
       unknown: "Something went wrong. Try again.",
     },
@@ -175,37 +176,37 @@ export const trainings = {
     weekHelpSheetTitle: "Week actions",
     help: {
       workflow: {
-        title: "",
-        body: "",
+        title: "Week by week",
+        body: "Generate a week, train, then summarize what you did and generate the next one. You can do that from the last day of the current week, and a reminder comes every Sunday evening. A new week stays in the app until you open it and sync it with intervals.icu.",
       },
       phase: {
-        title: "",
-        body: "",
+        title: "Phases",
+        body: "Build weeks get gradually harder. After three of them (two for beginners) comes an easy week, so your body can adapt. Before your event, a taper keeps you fresh, and after a long event there are two recovery weeks.",
       },
       extraInfo: {
-        title: "",
-        body: "",
+        title: "Additional info",
+        body: "Tell your coach what the data doesn't show, such as bad sleep, pain or a stressful week. It goes into the summary, and the summary shapes your next week.",
       },
       generate: {
-        title: "",
-        body: "",
+        title: "Generating a week",
+        body: "The AI plans the next week from your goal, the phase, your availability and the last week's summary. Before it starts, you can add wishes, such as a day off. For a week without training, create an empty one.",
       },
       break: {
-        title: "",
-        body: "",
+        title: "After a break",
+        body: "After at least 3 days of Recovery Mode or Feeling Sick, the Plan tab suggests a soft restart: an easier week to get you going again. It's offered for two weeks after the break, until you generate a week.",
       },
       weeks: {
-        title: "",
-        body: "",
+        title: "Your weeks",
+        body: "The Weeks tab lists every week, the newest first. A clipboard means that the week has a summary, and the cloud shows whether it's in intervals.icu. Tap a week to see its sessions, summarize it or change it.",
       },
       weekActions: {
-        title: "",
-        body: "",
+        title: "What you can do here",
+        body: "Summarize looks at what you really did, with the data from intervals.icu. Regenerate plans the week again; if it has already begun, the days before today stay. Sync adds the sessions from today on to your intervals.icu calendar, and you can clear them again later.",
       },
     },
     hint: {
       title: "Your plan lives here",
-      body: "",
+      body: "It grows one week at a time: generate a week, train, summarize it and generate the next one. Tap a week to see its sessions.",
     },
     regenerate: "Regenerate week",
     regenerateConfirm: "Regenerate",
@@ -216,9 +217,10 @@ export const trainings = {
     regenerateSyncedHint:
       "The workouts planned for it are removed from intervals.icu and new ones are added.",
     regenerateNoteLabel: "Your wishes (optional)",
-    regenerateNotePlaceholder: "",
+    regenerateNotePlaceholder: "e.g. long run on Saturday, no training on Wednesday",
     nextWeekTitle: "Generate the next week?",
-    nextWeekMessage: "",
+    nextWeekMessage:
+      "The AI plans it from your goal, your availability and the last week's summary, if there is one.",
     createEmptyWeek: "Create empty week",
     createEmptyWeekHint: "No AI is used. The week has no sessions.",
     createEmptyWeekSyncedHint: "Its planned workouts are removed from intervals.icu.",
@@ -239,9 +241,9 @@ export const trainings = {
   new: {
     title: "Training plan",
     summaryLabel: "Summary",
-    summaryNone: "",
-    summarySports: "",
-    summaryBEvents: "",
+    summaryNone: "Not set",
+    summarySports: "Sports",
+    summaryBEvents: "B events",
     noEvents: "No upcoming events. Add one in Plans, or describe your goal in free text.",
     summaryAttachments: "{{count}} attached",
     oldestWipeNote:
@@ -250,21 +252,22 @@ export const trainings = {
     customOption: "Something else",
     availabilityTitle: "Your availability",
     textLabel: "What are you training for?",
-    textPlaceholder: "",
+    textPlaceholder: "e.g. run 10 km without a break",
     progressiveNote:
       "The plan is progressive: it is generated week by week, based on the summary of the past week.",
     levelLabel: "Level",
     sportsLabel: "Which sports do you want to include?",
     startDateLabel: "When do you want to start?",
     level: {
-      beginner: "",
-      intermediate: "",
-      advanced: "",
+      beginner: "Beginner",
+      intermediate: "Intermediate",
+      advanced: "Advanced",
     },
     hoursLabel: "Hours per week",
-    hoursHint: "",
+    hoursHint:
+      "The most you can train in a normal week. If you leave it empty, describe your availability below and the AI works it out.",
     availabilityLabel: "Availability",
-    availabilityPlaceholder: "",
+    availabilityPlaceholder: "e.g. Monday off, up to 1 hour on weekdays, long ride on Sunday",
     bEvents_one:
       "{{count}} other event on the way to your chosen event will be treated as a B event:",
     bEvents_other:
@@ -278,9 +281,10 @@ export const trainings = {
     pdfNotSent:
       "PDF files can't be sent to your AI provider yet, so they are kept but skipped when generating weeks. Use a GPX or text file instead.",
     attachRejected: {
-      unsupported: "",
-      tooLarge: "",
-      copyFailed: "",
+      unsupported:
+        "{{name}} was not added: only GPX, text and PDF files are supported (up to 5 files).",
+      tooLarge: "{{name}} was not added: the file is larger than 5 MB.",
+      copyFailed: "{{name}} could not be copied and was not added.",
     },
     start: "Create plan",
     errors: {
@@ -301,36 +305,36 @@ export const trainings = {
     helpSheetTitle: "About starting a plan",
     help: {
       target: {
-        title: "",
-        body: "",
+        title: "Target",
+        body: "Choose one of your events, at least a week away, or “Something else” and describe your goal. A plan for an event leads up to that day. With a goal of your own, it goes on until you end it.",
       },
       level: {
-        title: "",
-        body: "",
+        title: "Level",
+        body: "How demanding your sessions are. Beginners also get an easy week more often: every third week instead of every fourth.",
       },
       sports: {
-        title: "",
-        body: "",
+        title: "Sports",
+        body: "Only the sports that are on appear in your plan. At least one has to stay on.",
       },
       startDate: {
-        title: "",
-        body: "",
+        title: "Start date",
+        body: "The first day of your plan. Weeks run from Monday to Sunday, so if you start midweek, your first week is shorter.",
       },
       hours: {
-        title: "",
-        body: "",
+        title: "Hours per week",
+        body: "The most time you have for training in a normal week. The plan starts a little below it and builds up, with easier weeks in between.",
       },
       availability: {
-        title: "",
-        body: "",
+        title: "Availability",
+        body: "Which days suit you, when you need rest and how much time you have. The AI considers it in every week it plans.",
       },
       attachments: {
-        title: "",
-        body: "",
+        title: "Attachments",
+        body: "Up to 5 files of 5 MB each, for example the route of your race. For each new week, their text goes to your AI provider, a GPX route as a short summary. PDF files can't be used yet.",
       },
       afterCreate: {
-        title: "",
-        body: "",
+        title: "What happens next",
+        body: "Your plan opens without any sessions yet. Generate its first week there, and later one week at a time. This uses your own AI provider.",
       },
     },
   },
