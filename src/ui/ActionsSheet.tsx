@@ -1,0 +1,64 @@
+import { Fragment, type ReactNode } from "react";
+import { Text, View } from "react-native";
+import { AnimatedPressable } from "./animated";
+import { BottomSheet } from "./BottomSheet";
+import { Divider } from "./Divider";
+import { useColors, usePressScale } from "./theme";
+
+export interface ActionSheetItem {
+  label: string;
+  icon: ReactNode;
+  onPress: () => void;
+  disabled?: boolean;
+  destructive?: boolean;
+  separatorBefore?: boolean;
+}
+
+interface ActionsSheetProps {
+  visible: boolean;
+  title?: string;
+  actions: readonly ActionSheetItem[];
+  onClose: () => void;
+}
+
+export function ActionsSheet({ visible, title, actions, onClose }: ActionsSheetProps) {
+  return (
+    <BottomSheet visible={visible} title={title} onClose={onClose}>
+      {actions.map((action) => (
+        <Fragment key={action.label}>
+          {action.separatorBefore && <Divider className="my-1" />}
+          <ActionRow
+            {...action}
+            onPress={() => {
+              onClose();
+              action.onPress();
+            }}
+          />
+        </Fragment>
+      ))}
+    </BottomSheet>
+  );
+}
+
+function ActionRow({ label, icon, onPress, disabled = false, destructive }: ActionSheetItem) {
+  const colors = useColors();
+  const { style, ...pressHandlers } = usePressScale(0.98);
+  return (
+    <AnimatedPressable
+      accessibilityRole="button"
+      disabled={disabled}
+      onPress={onPress}
+      {...pressHandlers}
+      className={`flex-row items-center gap-4 py-3 ${disabled ? "opacity-40" : ""}`}
+      style={style}
+    >
+      <View className="h-9 w-9 items-center justify-center">{icon}</View>
+      <Text
+        className="flex-1 text-[15px] font-semibold leading-5"
+        style={{ color: destructive ? colors.dangerStrong : colors.text }}
+      >
+        {label}
+      </Text>
+    </AnimatedPressable>
+  );
+}

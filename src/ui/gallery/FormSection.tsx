@@ -1,0 +1,38 @@
+import { useState } from "react";
+import { Text, View } from "react-native";
+import { Button } from "../Button";
+import { Divider } from "../Divider";
+import { FormField } from "../FormField";
+import { SectionHeader } from "../SectionHeader";
+import { SwitchRow } from "../SwitchRow";
+
+export function FormSection() {
+  const [isOn, setIsOn] = useState(true);
+  const switchProps = { value: isOn, onValueChange: setIsOn };
+  return (
+    <View className="gap-4">
+      <FormField label="Name" placeholder="Oatmeal with berries" />
+      <FormField
+        label="Amount"
+        defaultValue="250"
+        labelRight={<Text className="text-xs text-tint">per 100 g</Text>}
+        trailing={<Button label="Use" variant="secondary" size="md" />}
+      />
+      <FormField label="API key" defaultValue="a secret" secureTextEntry />
+      <FormField label="Note" multiline numberOfLines={3} className="min-h-[88px]" />
+      <View className="rounded-card bg-card">
+        <SwitchRow title="Reminders" {...switchProps} />
+        <Divider />
+        <SwitchRow
+          title="Sync"
+          subtitle="Sends your entries to your account and brings back what other devices added"
+          loading
+          {...switchProps}
+        />
+        <Divider />
+        <SwitchRow title="Disabled" disabled {...switchProps} />
+      </View>
+      <SectionHeader label="With an action" action={<Text className="text-tint">Edit</Text>} />
+    </View>
+  );
+}

@@ -1,0 +1,128 @@
+import Pencil from "lucide-react-native/icons/pencil";
+import Trash2 from "lucide-react-native/icons/trash-2";
+import { useState } from "react";
+import { Text, View } from "react-native";
+import { ActionsSheet } from "../ActionsSheet";
+import { AppAlert } from "../AppAlert";
+import { BottomSheet } from "../BottomSheet";
+import { Button } from "../Button";
+import { CancelableBusyOverlay } from "../CancelableBusyOverlay";
+import { confirm, confirmWithToggle } from "../confirm";
+import { FormField } from "../FormField";
+import { showToast } from "../ToastHost";
+import { useColors } from "../theme";
+import { useAppAlert } from "../useAppAlert";
+
+type Open = "short" | "long" | "untitled" | "actions" | "busy" | null;
+
+export function OverlaySection() {
+  const colors = useColors();
+  const [open, setOpen] = useState<Open>(null);
+  const close = () => setOpen(null);
+  const { alert, alertMsg, showAlert, clearAlert } = useAppAlert();
+  const buttons: [string, () => void][] = [
+    ["Short sheet", () => setOpen("short")],
+    ["Long sheet", () => setOpen("long")],
+    ["Sheet without title", () => setOpen("untitled")],
+    ["Actions", () => setOpen("actions")],
+    ["Busy", () => setOpen("busy")],
+    ["Alert", () => showAlert("The file could not be read.", "Import")],
+    ["Toast", () => showToast("Saved to your library")],
+    ["Long toast", () => showToast("3 entries were copied to tomorrow, and 2 were there already")],
+    ["Confirm", askToDelete],
+    ["Confirm with a switch", askWithSwitch],
+  ];
+
+  return (
+    <View className="flex-row flex-wrap gap-2">
+      {buttons.map(([label, onPress]) => (
+        <Button key={label} size="md" variant="secondary" label={label} onPress={onPress} />
+      ))}
+
+      <BottomSheet visible={open === "short"} title="Meal" onClose={close}>
+        <Text className="mb-3 text-foreground">Which meal does this belong to?</Text>
+        <FormField label="Name" />
+        <View className="mt-4 flex-row gap-2">
+          <Button size="md" label="Toast" onPress={() => showToast("Saved to your library")} />
+          <Button size="md" label="Confirm" variant="destructive" onPress={askToDelete} />
+          <Button
+            size="md"
+            label="Save"
+            onPress={() => {
+              close();
+              showToast("Saved");
+            }}
+          />
+        </View>
+      </BottomSheet>
+      <BottomSheet
+        visible={open === "long"}
+        title="A long sheet with a title that needs two lines"
+        headerRight={<Text className="text-tint">Edit</Text>}
+        footer={<Button label="Done" onPress={close} />}
+        onClose={close}
+      >
+        {Array.from({ length: 40 }, (_, index) => `Row ${index + 1}`).map((row) => (
+          <Text key={row} className="py-2 text-foreground">
+            {row}
+          </Text>
+        ))}
+      </BottomSheet>
+      <BottomSheet visible={open === "untitled"} onClose={close}>
+        <Text className="text-foreground">Nothing but a handle.</Text>
+      </BottomSheet>
+      <ActionsSheet
+        visible={open === "actions"}
+        title="Oatmeal"
+        onClose={close}
+        actions={[
+          {
+            label: "Edit",
+            icon: <Pencil size={20} color={colors.text} />,
+            onPress: () => showToast("Edit"),
+          },
+          {
+            label: "Not now",
+            icon: <Pencil size={20} color={colors.text} />,
+            onPress: () => showToast("Wrong"),
+            disabled: true,
+          },
+          {
+            label: "Delete",
+            icon: <Trash2 size={20} color={colors.dangerStrong} />,
+            onPress: askToDelete,
+            destructive: true,
+            separatorBefore: true,
+          },
+        ]}
+      />
+      <CancelableBusyOverlay
+        visible={open === "busy"}
+        message="Estimating your meal…"
+        onCancel={close}
+      />
+      <AppAlert
+        visible={alertMsg !== null}
+        title={alert?.title}
+        message={alertMsg ?? ""}
+        onClose={clearAlert}
+      />
+    </View>
+  );
+}
+
+async function askToDelete() {
+  const confirmed = await confirm({ title: "Delete entry", message: "Remove this entry?" });
+  showToast(confirmed ? "Deleted" : "Kept");
+}
+
+async function askWithSwitch() {
+  const { confirmed, toggled } = await confirmWithToggle({
+    title: "Remove plan",
+    message: "All its weeks go with it.",
+    confirmLabel: "Remove",
+    destructive: false,
+    toggle: { label: "Also remove planned sessions in intervals.icu", defaultValue: true },
+  });
+  showToast(`${confirmed ? "Removed" : "Kept"}, ${toggled ? "with" : "without"} sessions`);
+}
