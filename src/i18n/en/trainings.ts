@@ -201,7 +201,7 @@ export const trainings = {
       },
       weekActions: {
         title: "What you can do here",
-        body: "Summarize looks at what you really did, with the data from intervals.icu. Regenerate plans the week again; if it has already begun, the days before today stay. Sync adds the sessions from today on to your intervals.icu calendar, and you can clear them again later.",
+        body: "“Summarize week” looks back at what you really did, with your data from intervals.icu. “Regenerate week” plans it again; if it has already begun, the days before today stay. “Sync with intervals.icu” adds the sessions from today on to your calendar there, and you can clear them again later.",
       },
     },
     hint: {

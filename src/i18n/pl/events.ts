@@ -153,7 +153,7 @@ export const events = {
     },
     trainingPlan: {
       title: "Plan treningowy",
-      body: "AI układa twój trening tydzień po tygodniu, pod jedno z twoich wydarzeń albo dowolny inny cel. Przycisk u góry tworzy plan lub go otwiera. Potrzebujesz do tego własnego dostawcy AI.",
+      body: "AI układa twoje treningi tydzień po tygodniu, pod jedno z twoich wydarzeń albo dowolny inny cel. Przycisk u góry tworzy plan lub go otwiera. Potrzebujesz do tego własnego dostawcy AI.",
     },
     name: {
       title: "Nazwa",
@@ -205,7 +205,7 @@ export const events = {
     },
     recoveryMode: {
       title: "Tryb regeneracji",
-      body: "Na dni po bardzo dużym wysiłku. Deficyt jest wstrzymany, jesz na utrzymanie wagi, a białko ma dolną granicę. Włączysz go w menu w prawym górnym rogu na 1 do 14 dni i możesz zakończyć wcześniej.",
+      body: "Na dni po bardzo dużym wysiłku. Deficyt jest wstrzymany, jesz na utrzymanie wagi, a białko ma dolną granicę. Włączysz go na 1–14 dni w menu w prawym górnym rogu i możesz zakończyć wcześniej.",
     },
     preEventMode: {
       title: "Tryb przedstartowy",
@@ -222,6 +222,6 @@ export const events = {
   fuelRunning: "Plan żywienia · trwa",
   hint: {
     title: "Twoje wydarzenia i plany",
-    body: "Trzymaj tu swoje zawody i zaplanowane treningi albo pozwól AI układać trening tydzień po tygodniu. Fenmora dopasuje twoje cele na dni przed startem. Dotknij znaku zapytania u góry, żeby dowiedzieć się więcej.",
+    body: "Planuj tu zawody i treningi albo pozwól AI układać treningi tydzień po tygodniu. Fenmora dopasuje twoje cele na dni przed startem. Dotknij znaku zapytania u góry, żeby dowiedzieć się więcej.",
   },
 };

@@ -54,7 +54,7 @@ export const trainings = {
     help: {
       groups: {
         title: "Plan aktywny i zakończone",
-        body: "Aktywny może być tylko jeden plan. Zakończone są pod nim, od najnowszego. Aplikacja trzyma 12 ostatnich, a starsze usuwa, gdy zaczynasz nowy plan.",
+        body: "Aktywny może być tylko jeden plan. Zakończone są pod nim, od najnowszego. Aplikacja zachowuje 12 ostatnich, a starsze usuwa, gdy zaczynasz nowy plan.",
       },
       open: {
         title: "Przeglądanie planu",
@@ -74,7 +74,7 @@ export const trainings = {
     noProvider:
       "Żeby ułożyć tydzień treningowy, otwórz Ustawienia → Integracje i dodaj dostawcę AI.",
     noIntervals:
-      "Najpierw otwórz Ustawienia → Integracje i połącz intervals.icu. To do tego kalendarza trafiają ułożone treningi.",
+      "Najpierw otwórz Ustawienia → Integracje i połącz intervals.icu. Ułożone treningi trafiają do jego kalendarza.",
     planEnded: "Ten plan treningowy jest już zakończony.",
     noWeek: "Nie ma jeszcze ułożonego tygodnia do podsumowania.",
     intervalsError:
@@ -117,7 +117,7 @@ export const trainings = {
       build: "Budowanie",
       easy: "Lżejszy tydzień",
       taper: "Tapering",
-      event: "Tydzień startowy",
+      event: "Tydzień zawodów",
       recovery: "Regeneracja",
     },
     sport: {
@@ -213,8 +213,8 @@ export const trainings = {
         body: "Zakładka „Tygodnie” pokazuje wszystkie tygodnie, od najnowszego. Kartka z ptaszkiem oznacza, że tydzień ma podsumowanie, a chmurka mówi, czy jest w intervals.icu. Dotknij tygodnia, żeby zobaczyć treningi, podsumować go albo zmienić.",
       },
       weekActions: {
-        title: "Podsumuj, ułóż od nowa, wyślij",
-        body: "Podsumowanie pokazuje, co naprawdę udało się zrobić, według danych z intervals.icu. Tydzień możesz też ułożyć od nowa; jeśli już trwa, dni przed dzisiejszym zostaną bez zmian. Wysłanie dodaje treningi od dziś do twojego kalendarza w intervals.icu, a później możesz je stamtąd usunąć.",
+        title: "Co możesz tu zrobić",
+        body: "„Podsumuj tydzień” sprawdza na podstawie danych z intervals.icu, co naprawdę udało się zrobić. „Ułóż tydzień od nowa” planuje go jeszcze raz; jeśli już trwa, dni przed dzisiejszym zostaną bez zmian. „Wyślij do intervals.icu” dodaje treningi od dziś do twojego kalendarza w tym serwisie, a później możesz je stamtąd usunąć.",
       },
     },
     hint: {
@@ -261,7 +261,7 @@ export const trainings = {
       "Brak nadchodzących wydarzeń. Dodaj je w zakładce „Wydarzenia” albo opisz cel własnymi słowami.",
     summaryAttachments: "Pliki: {{count}}",
     oldestWipeNote:
-      "Zakończone plany trzymane w aplikacji: {{max}}. Gdy zaczniesz ten plan, najstarszy zniknie z aplikacji i z twojego konta. Jego treningi w intervals.icu zostaną.",
+      "Liczba zakończonych planów w aplikacji: najwyżej {{max}}. Gdy zaczniesz ten plan, najstarszy zniknie z aplikacji i z twojego konta. Jego treningi w intervals.icu zostaną.",
     targetLabel: "Cel",
     customOption: "Coś innego",
     availabilityTitle: "Twoja dostępność",
