@@ -1,0 +1,24 @@
+import { router } from "expo-router";
+import { getActivePlan } from "@/db/trainingPlans";
+import type { Database } from "@/platform/database/database.types";
+import { type NotificationResponse, TAP_ACTION } from "@/platform/notifications.types";
+import { readSeparately } from "./readSeparately";
+import { ACTION_OPEN_TRAININGS, REMINDER_KIND_TRAINING_PLAN } from "./reminder";
+
+export const TRAINING_PLAN_ROUTE = "/training-plan";
+export const TRAININGS_TAB_ROUTE = "/(tabs)/events";
+
+/** Leads from the reminder of a training plan to the plan. Other notifications only open the app. */
+export async function handleTrainingPlanResponse({
+  action,
+  notification,
+}: NotificationResponse): Promise<void> {
+  if (notification.content.data?.kind !== REMINDER_KIND_TRAINING_PLAN) return;
+  if (action !== TAP_ACTION && action !== ACTION_OPEN_TRAININGS) return;
+  const route = await readSeparately(resolveTrainingPlanRoute).catch(() => null);
+  router.navigate(route ?? TRAININGS_TAB_ROUTE);
+}
+
+export async function resolveTrainingPlanRoute(db: Database) {
+  return (await getActivePlan(db)) ? TRAINING_PLAN_ROUTE : TRAININGS_TAB_ROUTE;
+}
