@@ -9,21 +9,7 @@ import {
   reminderOccurrencesBetween,
   serializeWeekdays,
 } from "./reminder";
-
-const reminderWith = (fields: Partial<Reminder>): Reminder => ({
-  id: "1",
-  label: "",
-  hour: 9,
-  minute: 0,
-  enabled: true,
-  conditionTagId: null,
-  weekdays: [],
-  date: null,
-  endHour: null,
-  intervalHours: null,
-  kind: null,
-  ...fields,
-});
+import { reminderWith } from "./testing/reminderWith";
 
 const hoursOf = (slots: { hour: number }[]) => slots.map((slot) => slot.hour);
 

@@ -1,0 +1,17 @@
+import { notifications } from "@/platform/notifications";
+import type { Reminder } from "./reminder";
+import { IDENTIFIER_PREFIX, isPastOneOff, reminderIdentifiers } from "./reminderNotifications";
+
+/**
+ * Cancels what is scheduled for reminders that are gone or switched off. A one-off whose time has
+ * passed is switched off by itself, while its snooze may still be waiting.
+ */
+export async function reconcileReminderNotifications(
+  reminders: readonly Reminder[],
+): Promise<void> {
+  const owners = reminders.filter((reminder) => reminder.enabled || isPastOneOff(reminder));
+  const owned = new Set(owners.flatMap(reminderIdentifiers));
+  const scheduled = (await notifications.scheduled()).map(({ identifier }) => identifier);
+  const strays = scheduled.filter((id) => id.startsWith(IDENTIFIER_PREFIX) && !owned.has(id));
+  await Promise.all(strays.map((identifier) => notifications.cancel(identifier)));
+}

@@ -1,0 +1,29 @@
+import { i18n } from "@/i18n/i18n";
+import { notifications } from "@/platform/notifications";
+import { ACTION_MARK_READ, ACTION_SNOOZE } from "./handleReminderAction";
+import { ACTION_OPEN_TRAININGS, REMINDER_CATEGORY, TRAINING_PLAN_CATEGORY } from "./reminder";
+
+let followsLanguage = false;
+
+/** Gives reminders their buttons, from now on in the language of the app. */
+export async function registerReminderCategory(): Promise<void> {
+  if (!followsLanguage) {
+    followsLanguage = true;
+    i18n.on("languageChanged", () => void registerReminderCategory().catch(() => {}));
+  }
+  await registerTrainingPlanCategory();
+  await notifications.setCategory(REMINDER_CATEGORY, [
+    { id: ACTION_SNOOZE, title: i18n.t("notifications.actionSnooze"), opensApp: false },
+    { id: ACTION_MARK_READ, title: i18n.t("notifications.actionMarkRead"), opensApp: false },
+  ]);
+}
+
+export async function registerTrainingPlanCategory(): Promise<void> {
+  await notifications.setCategory(TRAINING_PLAN_CATEGORY, [
+    {
+      id: ACTION_OPEN_TRAININGS,
+      title: i18n.t("notifications.actionOpenTrainings"),
+      opensApp: true,
+    },
+  ]);
+}

@@ -1,0 +1,116 @@
+import { create } from "zustand";
+import {
+  getReminders,
+  insertReminder,
+  softDeleteReminder,
+  updateReminderRow,
+} from "@/db/reminders";
+import type { Database } from "@/platform/database/database.types";
+import { Turns } from "@/platform/database/Turns";
+import { newId } from "@/values/newId";
+import { normalizeWeekdays, type Reminder } from "./reminder";
+import { isPastOneOff } from "./reminderNotifications";
+import { cancelReminder } from "./scheduleReminder";
+
+export interface ReminderRecurrence {
+  weekdays?: number[];
+  date?: string | null;
+  endHour?: number | null;
+  intervalHours?: number | null;
+}
+
+type ReminderPatch = Partial<Omit<Reminder, "id" | "kind">>;
+
+interface ReminderState {
+  /** By time of day when loaded; new ones follow at the end. */
+  reminders: Reminder[];
+  /** Whether the reminders were ever read: before that, an empty list says nothing. */
+  isLoaded: boolean;
+  hydrate: (db: Database) => Promise<void>;
+  /** Keeps one form only: the tag, else the hourly window, else the date, else the weekdays. */
+  addReminder: (
+    db: Database,
+    label: string,
+    hour: number,
+    minute: number,
+    conditionTagId?: string | null,
+    recurrence?: ReminderRecurrence,
+  ) => Promise<Reminder>;
+  updateReminder: (db: Database, id: string, patch: ReminderPatch) => Promise<void>;
+  /** Does nothing to built-in reminders. */
+  removeReminder: (db: Database, id: string) => Promise<void>;
+  /** Off also cancels its notifications; on leaves scheduling to the caller. */
+  setReminderEnabled: (db: Database, id: string, enabled: boolean) => Promise<void>;
+  disableExpiredOneOffs: (db: Database) => Promise<void>;
+}
+
+export const useReminderStore = create<ReminderState>((set, get) => {
+  /** So that the list in memory is always that of the last read or write. */
+  const turns = new Turns();
+
+  const update = async (db: Database, id: string, patch: ReminderPatch) => {
+    await updateReminderRow(db, id, patch);
+    set(({ reminders }) => ({
+      reminders: reminders.map((held) => (held.id === id ? { ...held, ...patch } : held)),
+    }));
+  };
+
+  return {
+    reminders: [],
+    isLoaded: false,
+
+    hydrate: (db) =>
+      turns.take(async () => set({ reminders: await getReminders(db), isLoaded: true })),
+
+    addReminder: (db, label, hour, minute, conditionTagId = null, recurrence = {}) =>
+      turns.take(async () => {
+        const reminder: Reminder = {
+          id: newId(),
+          label,
+          hour,
+          minute,
+          enabled: true,
+          conditionTagId,
+          ...singleForm(conditionTagId, recurrence),
+          kind: null,
+        };
+        await insertReminder(db, reminder);
+        set(({ reminders }) => ({ reminders: [...reminders, reminder] }));
+        return reminder;
+      }),
+
+    updateReminder: (db, id, patch) => turns.take(() => update(db, id, patch)),
+
+    // Notifications are cancelled last: a failed write leaves a reminder that still rings.
+    removeReminder: async (db, id) => {
+      if (get().reminders.find((held) => held.id === id)?.kind) return;
+      await turns.take(async () => {
+        await softDeleteReminder(db, id);
+        set(({ reminders }) => ({ reminders: reminders.filter((held) => held.id !== id) }));
+      });
+      await cancelReminder(id);
+    },
+
+    setReminderEnabled: async (db, id, enabled) => {
+      await turns.take(() => update(db, id, { enabled }));
+      if (!enabled) await cancelReminder(id);
+    },
+
+    disableExpiredOneOffs: (db) =>
+      turns.take(async () => {
+        const expired = get().reminders.filter(
+          (reminder) => reminder.enabled && reminder.kind === null && isPastOneOff(reminder),
+        );
+        await Promise.all(expired.map(({ id }) => update(db, id, { enabled: false })));
+      }),
+  };
+});
+
+function singleForm(conditionTagId: string | null, recurrence: ReminderRecurrence) {
+  const { weekdays = [], date = null, endHour = null, intervalHours = null } = recurrence;
+  const none = { weekdays: [], date: null, endHour: null, intervalHours: null };
+  if (conditionTagId !== null) return none;
+  if (endHour !== null) return { ...none, endHour, intervalHours };
+  if (date !== null) return { ...none, date };
+  return { ...none, weekdays: normalizeWeekdays(weekdays) };
+}
