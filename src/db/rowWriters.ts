@@ -12,6 +12,8 @@ export type ConflictMode = "ignore" | "replace" | "replaceIfNewer";
 
 export interface InsertOptions {
   onConflict?: ConflictMode;
+  /** Leaves out to which account the rows belong. */
+  withoutOwner?: boolean;
 }
 
 /** Makes the stored value out of the one that the row has under the column's name, if any. */
@@ -61,17 +63,27 @@ export function rowWriters<Row>(
     }
   }
 
-  function insertChunk(db: Database, rows: readonly Row[], { onConflict }: InsertOptions = {}) {
+  function insertChunk(
+    db: Database,
+    rows: readonly Row[],
+    { onConflict, withoutOwner = false }: InsertOptions = {},
+  ) {
     const placeholders = `(${columns.map(() => "?").join(", ")})`;
     const sql = `${onConflict === "replace" ? "INSERT OR REPLACE" : "INSERT"} INTO ${table}
       (${columns.join(", ")}) VALUES ${rows.map(() => placeholders).join(", ")}
       ${conflictClause(table, columns, rules, onConflict)}`;
-    return db.run(sql, rows.flatMap(valuesOf));
+    return db.run(
+      sql,
+      rows.flatMap((row) => valuesOf(row, withoutOwner)),
+    );
   }
 
-  function valuesOf(given: Row): SqlValue[] {
+  function valuesOf(given: Row, withoutOwner: boolean): SqlValue[] {
     const row = rules.prepare ? rules.prepare(given) : given;
-    return columns.map((column) => columnRules[column]?.(row[column]) ?? null);
+    return columns.map((column) => {
+      const value = withoutOwner && column === "user_id" ? null : row[column];
+      return columnRules[column]?.(value) ?? null;
+    });
   }
 }
 

@@ -1,0 +1,80 @@
+import type { EventRecord } from "@/diet/eventRecord";
+import type { Profile } from "@/diet/profile";
+import type { Database } from "@/platform/database/database.types";
+import { getPhases } from "./deficitPhases";
+import { listAllEvents } from "./events";
+import { getNote } from "./note";
+import { getProfile } from "./profile";
+import type {
+  BasketItemRow,
+  DailyTargetRow,
+  DeficitPhaseRow,
+  DishIngredientRow,
+  DishTableRow,
+  EntriesArchiveRow,
+  EntryRow,
+  FoodLibraryRow,
+  FormDraftRow,
+  MealTagRow,
+  NoteRow,
+  ReminderRow,
+  TableRows,
+  TrainingPlanRow,
+  TrainingPlanWeekRow,
+  WeightEntryRow,
+} from "./rows.types";
+import { IS_OWN_FOOD } from "./tableDeletions";
+
+/** All live rows, but for AI providers and the foods that are not the user's own. */
+export interface DataExport {
+  entries: EntryRow[];
+  daily_targets: DailyTargetRow[];
+  /** With plain keys. */
+  profile: Profile | null;
+  note: NoteRow | null;
+  dishes: DishTableRow[];
+  dish_ingredients: DishIngredientRow[];
+  food_library: FoodLibraryRow[];
+  weight_entries: WeightEntryRow[];
+  meal_tags: MealTagRow[];
+  basket_items: BasketItemRow[];
+  events: EventRecord[];
+  reminders: ReminderRow[];
+  deficit_phases: DeficitPhaseRow[];
+  drafts: FormDraftRow[];
+  entries_archive: EntriesArchiveRow[];
+  training_plans: TrainingPlanRow[];
+  training_plan_weeks: TrainingPlanWeekRow[];
+}
+
+/** One transaction, so that no dish comes without the ingredients that are saved with it. */
+export function exportAllData(db: Database): Promise<DataExport> {
+  return db.transaction(async (tx) => ({
+    entries: await getLiveRows(tx, "entries"),
+    daily_targets: await getLiveRows(tx, "daily_targets"),
+    profile: await getProfile(tx),
+    note: await getNote(tx),
+    dishes: await getLiveRows(tx, "dishes"),
+    dish_ingredients: await getLiveRows(tx, "dish_ingredients"),
+    food_library: await getLiveRows(tx, "food_library", IS_OWN_FOOD),
+    weight_entries: await getLiveRows(tx, "weight_entries"),
+    meal_tags: await getLiveRows(tx, "meal_tags"),
+    basket_items: await tx.all("SELECT * FROM basket_items ORDER BY rowid"),
+    events: await listAllEvents(tx),
+    reminders: await getLiveRows(tx, "reminders"),
+    deficit_phases: await getPhases(tx),
+    drafts: await getLiveRows(tx, "drafts"),
+    entries_archive: await getLiveRows(tx, "entries_archive"),
+    training_plans: await getLiveRows(tx, "training_plans"),
+    training_plan_weeks: await getLiveRows(tx, "training_plan_weeks"),
+  }));
+}
+
+/** In the order in which they were added, which an import restores. */
+function getLiveRows<Table extends keyof TableRows>(
+  tx: Database,
+  table: Table,
+  where = "true",
+): Promise<TableRows[Table][]> {
+  return tx.all(`SELECT * FROM ${table} WHERE deleted_at IS NULL AND ${where} ORDER BY rowid`);
+}

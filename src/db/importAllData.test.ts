@@ -1,0 +1,114 @@
+import type { DataCategory } from "@/lib/dataCategories";
+import type { Database } from "@/platform/database/database.types";
+import { openTestDatabase } from "@/platform/database/openTestDatabase";
+import { todayISO } from "@/values/dates";
+import { exportAllData } from "./exportAllData";
+import { importAllData } from "./importAllData";
+import { migrateDbIfNeeded } from "./migrateDbIfNeeded";
+import { claimOrphanedRows } from "./syncedRows";
+import { fillTables, findLosses } from "./testing/fillTables";
+
+let db: Database;
+beforeEach(async () => {
+  db = openTestDatabase();
+  await migrateDbIfNeeded(db);
+  await fillTables(db);
+});
+
+const column = async (sql: string) =>
+  (await db.all<object>(sql)).map((row) => Object.values(row)[0]);
+
+const losses: [DataCategory, string[]][] = [
+  ["log", ["entries", "daily_targets", "weight_entries", "meal_tags", "basket_items"]],
+  ["archive", []],
+  ["profile", ["profile", "note", "deficit_phases"]],
+  ["dishes", ["dishes", "dish_ingredients", "new dish", "edited dish", "logged dish"]],
+  ["foods", ["food_library", "new entry", "edited entry"]],
+  ["events", ["events"]],
+  ["trainingPlans", ["training_plans", "training_plan_weeks"]],
+  ["mealReminders", ["reminders"]],
+  ["theme", []],
+];
+
+test.each(losses)("%s from an empty backup", async (category, expected) => {
+  const lost = await findLosses(db, () => importAllData(db, {}, [category]));
+  expect(lost).toEqual(new Set(expected));
+});
+
+test("another phone gets back all that was exported, as nobody's", async () => {
+  const expected = await exportAllData(db);
+  await claimOrphanedRows(db, "account");
+  await db.exec(`
+    INSERT INTO food_library (id, name, kcal_per_100, source, created_at)
+      VALUES ('community:oats', 'Oats', 370, 'community', '');
+    INSERT INTO entries (id, food_name, date, kcal, deleted_at) VALUES ('gone', 'Rice', '', 1, '');
+  `);
+  const data = await exportAllData(db);
+
+  db = openTestDatabase();
+  await migrateDbIfNeeded(db);
+  await db.exec(`
+    INSERT INTO food_library (id, name, kcal_per_100, source, created_at)
+      VALUES ('seed:rice', 'Rice', 130, 'seed', ''), ('seed:oats', 'Oats', 370, 'seed', '');
+  `);
+  // The log must come before the drafts, whatever the order here.
+  const categories = losses.map(([category]) => category).reverse();
+  await importAllData(db, data, categories);
+  const { reminders, ...rest } = await exportAllData(db);
+  expect({ ...rest, reminders: reminders.filter(({ kind }) => !kind) }).toEqual(expected);
+  expect(await column("SELECT id FROM food_library ORDER BY id")).toEqual([
+    "seed:oats",
+    "seed:rice",
+  ]);
+});
+
+test("what lost its dish or its entry is left out", async () => {
+  const data = await exportAllData(db);
+  await importAllData(db, { ...data, dishes: [], entries: [] }, ["log", "dishes", "foods"]);
+  expect(await column("SELECT id FROM dish_ingredients")).toEqual([]);
+  expect(await column("SELECT id FROM drafts")).toEqual(["new dish", "new entry"]);
+});
+
+test("a day that is in the archive stays as it is", async () => {
+  const { entries_archive } = await exportAllData(db);
+  const [day] = entries_archive;
+  if (!day) throw new Error("no day");
+  const days = [
+    { ...day, kcal: 1 },
+    { ...day, date: "2024-03-06", kcal: 2 },
+  ];
+  await importAllData(db, { entries_archive: days }, ["archive"]);
+  expect(await column("SELECT kcal FROM entries_archive")).toEqual([day.kcal, 2]);
+});
+
+test("a profile from before there were phases starts its cut today", async () => {
+  const { profile } = await exportAllData(db);
+  await importAllData(db, { profile }, ["profile"]);
+  expect(await db.all("SELECT start_date, kcal FROM deficit_phases")).toEqual([
+    { start_date: todayISO(), kcal: 300 },
+  ]);
+});
+
+test("the user's own reminders come switched off, and there is always a cut nudge", async () => {
+  const { reminders } = await exportAllData(db);
+  const [own] = reminders;
+  if (!own) throw new Error("no reminder");
+  const ofPlan = { ...own, kind: "training_plan" } as const;
+  const imported = [
+    { ...own, id: "own", enabled: 1 },
+    { ...ofPlan, id: "on", enabled: 1 },
+    { ...ofPlan, id: "off", enabled: 0 },
+  ];
+  await importAllData(db, { reminders: imported }, ["mealReminders"]);
+  expect(await column("SELECT id FROM reminders WHERE enabled ORDER BY rowid")).toEqual([
+    "on",
+    "internal-cut-nudge",
+  ]);
+});
+
+test("a backup that cannot be stored changes nothing", async () => {
+  const before = await exportAllData(db);
+  const events = [...before.events, ...before.events];
+  await expect(importAllData(db, { events }, ["log", "events"])).rejects.toThrow("UNIQUE");
+  expect(await exportAllData(db)).toEqual(before);
+});

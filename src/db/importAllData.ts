@@ -1,0 +1,188 @@
+import type { DataCategory } from "@/lib/dataCategories";
+import type { Database } from "@/platform/database/database.types";
+import { nowIso, todayISO } from "@/values/dates";
+import { seedDeficitPhaseIfMissing } from "./deficitPhases";
+import type { DataExport } from "./exportAllData";
+import {
+  insertBasketItemRows,
+  insertDailyTargetRows,
+  insertDeficitPhaseRows,
+  insertDishIngredientRows,
+  insertDishRows,
+  insertDraftRows,
+  insertEntriesArchiveRows,
+  insertEntryRows,
+  insertEventRows,
+  insertFoodLibraryRows,
+  insertMealTagRows,
+  insertProfileRow,
+  insertReminderRows,
+  insertTrainingPlanRows,
+  insertTrainingPlanWeekRows,
+  insertWeightEntryRows,
+} from "./insertRows";
+import { ensureInternalReminders } from "./reminders";
+import type { FormDraftRow } from "./rows.types";
+import type { TableName } from "./schema";
+import {
+  deleteDishTables,
+  deleteNoteAndPhases,
+  deleteTrainingPlanTables,
+  deleteUserFoods,
+} from "./tableDeletions";
+
+/** A list that is missing counts as empty. */
+type ImportedData = { [Key in keyof DataExport]?: DataExport[Key] | null };
+
+/**
+ * Replaces the chosen parts of the data. What was there is deleted for good; what comes is live and
+ * belongs to no account.
+ */
+export function importAllData(
+  db: Database,
+  data: ImportedData,
+  categories: readonly DataCategory[],
+): Promise<void> {
+  return db.transaction(async (tx) => {
+    for (const [category, importCategory] of imports) {
+      if (categories.includes(category)) await importCategory(tx, data);
+    }
+  });
+}
+
+/** In this order: drafts are kept only for entries and dishes that exist. */
+const imports: [DataCategory, (tx: Database, data: ImportedData) => Promise<void>][] = [
+  ["log", importLog],
+  ["archive", importArchive],
+  ["profile", importProfile],
+  ["dishes", importDishes],
+  ["foods", importFoods],
+  ["events", importEvents],
+  ["trainingPlans", importTrainingPlans],
+  ["mealReminders", importReminders],
+];
+
+const unowned = { withoutOwner: true };
+
+async function importLog(tx: Database, data: ImportedData) {
+  await tx.exec(`
+    DELETE FROM entries; DELETE FROM daily_targets; DELETE FROM meal_tags;
+    DELETE FROM weight_entries; DELETE FROM basket_items;
+  `);
+  await insertEntryRows(tx, data.entries ?? [], unowned);
+  await insertMealTagRows(tx, data.meal_tags ?? [], unowned);
+  await insertDailyTargetRows(tx, data.daily_targets ?? [], unowned);
+  await insertWeightEntryRows(tx, data.weight_entries ?? [], unowned);
+  const basketItems = data.basket_items ?? [];
+  await insertBasketItemRows(
+    tx,
+    basketItems.filter((item) => item.basket_type !== "dish"),
+  );
+}
+
+/** Days that are there stay as they are. */
+function importArchive(tx: Database, data: ImportedData) {
+  return insertEntriesArchiveRows(tx, data.entries_archive ?? [], {
+    ...unowned,
+    onConflict: "ignore",
+  });
+}
+
+async function importProfile(tx: Database, { profile, note, deficit_phases }: ImportedData) {
+  await tx.exec("DELETE FROM profile");
+  await deleteNoteAndPhases(tx);
+  if (profile) await insertProfileRow(tx, profile, unowned);
+  if (note) {
+    await tx.run("INSERT INTO note (id, body, updated_at, synced_at) VALUES (1, ?, ?, ?)", [
+      note.body ?? null,
+      note.updated_at ?? nowIso(),
+      note.synced_at ?? null,
+    ]);
+  }
+  await insertDeficitPhaseRows(tx, deficit_phases ?? [], unowned);
+  await seedDeficitPhaseIfMissing(tx, todayISO());
+}
+
+async function importDishes(tx: Database, data: ImportedData) {
+  const dishes = data.dishes ?? [];
+  const dishIds = new Set(dishes.map(({ id }) => id));
+  const ingredients = data.dish_ingredients ?? [];
+  await deleteDishTables(tx);
+  await insertDishRows(tx, dishes, unowned);
+  await insertDishIngredientRows(
+    tx,
+    ingredients.filter(({ dish_id }) => dishIds.has(dish_id)),
+    unowned,
+  );
+  await restoreDrafts(tx, ["dish", "log-dish"], data.drafts ?? []);
+}
+
+async function importFoods(tx: Database, data: ImportedData) {
+  const foods = data.food_library ?? [];
+  await deleteUserFoods(tx);
+  // A built-in or community food that the user changed has kept its id and takes its place again.
+  await tx.run("DELETE FROM food_library WHERE id IN (SELECT value FROM json_each(?))", [
+    JSON.stringify(foods.map(({ id }) => id)),
+  ]);
+  await insertFoodLibraryRows(tx, foods, unowned);
+  await restoreDrafts(tx, ["entry"], data.drafts ?? []);
+}
+
+async function importEvents(tx: Database, data: ImportedData) {
+  await tx.exec("DELETE FROM events");
+  await insertEventRows(tx, data.events ?? [], unowned);
+}
+
+async function importTrainingPlans(tx: Database, data: ImportedData) {
+  const plans = data.training_plans ?? [];
+  const planIds = new Set(plans.map(({ id }) => id));
+  const weeks = data.training_plan_weeks ?? [];
+  await deleteTrainingPlanTables(tx);
+  await insertTrainingPlanRows(tx, plans, unowned);
+  await insertTrainingPlanWeekRows(
+    tx,
+    weeks.filter(({ plan_id }) => planIds.has(plan_id)),
+    unowned,
+  );
+}
+
+/** The user's own reminders arrive switched off. */
+async function importReminders(tx: Database, data: ImportedData) {
+  const reminders = data.reminders ?? [];
+  await tx.exec("DELETE FROM reminders");
+  await insertReminderRows(
+    tx,
+    reminders.map((reminder) => ({
+      ...reminder,
+      enabled: reminder.kind ? (reminder.enabled ?? 1) : 0,
+    })),
+    unowned,
+  );
+  await ensureInternalReminders(tx);
+}
+
+async function restoreDrafts(
+  tx: Database,
+  kinds: readonly FormDraftRow["kind"][],
+  drafts: readonly FormDraftRow[],
+) {
+  await tx.run("DELETE FROM drafts WHERE kind IN (SELECT value FROM json_each(?))", [
+    JSON.stringify(kinds),
+  ]);
+  await insertDraftRows(
+    tx,
+    drafts.filter(({ kind }) => kinds.includes(kind)),
+    unowned,
+  );
+  await pruneOrphanEditDrafts(tx);
+}
+
+/** Drafts of new records stay. */
+function pruneOrphanEditDrafts(tx: Database) {
+  const isMissing = (table: TableName) =>
+    `NOT EXISTS (SELECT 1 FROM ${table} WHERE id = target_id AND deleted_at IS NULL)`;
+  return tx.run(
+    `DELETE FROM drafts
+     WHERE target_id IS NOT NULL AND iif(kind = 'entry', ${isMissing("entries")}, ${isMissing("dishes")})`,
+  );
+}
