@@ -1,0 +1,33 @@
+import type { ViewProps } from "react-native";
+import { type AnimatedProps, LinearTransition } from "react-native-reanimated";
+import { AnimatedView } from "./animated";
+import { useShadows } from "./theme";
+
+export interface CardProps extends AnimatedProps<ViewProps> {
+  padding?: "none" | "sm" | "md" | "lg";
+  elevated?: boolean;
+  variant?: "card" | "alt";
+  className?: string;
+}
+
+const PADDINGS = { none: "", sm: "p-3", md: "p-4", lg: "p-5" };
+const BACKGROUNDS = { card: "bg-card", alt: "bg-card-alt" };
+
+export function Card({
+  padding = "md",
+  elevated = true,
+  variant = "card",
+  className = "",
+  style,
+  ...viewProps
+}: CardProps) {
+  const shadows = useShadows();
+  return (
+    <AnimatedView
+      layout={LinearTransition.duration(200)}
+      {...viewProps}
+      className={`rounded-card ${BACKGROUNDS[variant]} ${PADDINGS[padding]} ${className}`}
+      style={[elevated && shadows.card, style]}
+    />
+  );
+}
