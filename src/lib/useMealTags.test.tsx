@@ -1,0 +1,66 @@
+import { act, renderHook } from "@testing-library/react-native";
+import type { ReactNode } from "react";
+import { DatabaseContext } from "@/db/DatabaseProvider";
+import { insertReminder } from "@/db/reminders";
+import { updateSchema } from "@/db/updateSchema";
+import { useNotificationStore } from "@/notifications/useNotificationStore";
+import { setAccountId } from "@/platform/accountId";
+import { openTestDatabase } from "@/platform/database/openTestDatabase";
+import { notifications } from "@/platform/notifications.memory";
+import { useMealTags } from "./useMealTags";
+
+async function open() {
+  const db = openTestDatabase();
+  await updateSchema(db);
+  const wrapper = ({ children }: { children: ReactNode }) => (
+    <DatabaseContext value={db}>{children}</DatabaseContext>
+  );
+  const { result } = renderHook(useMealTags, { wrapper });
+  await act(async () => {});
+  return { db, result, names: () => result.current.tags.map((tag) => tag.name) };
+}
+
+test("adds, renames and deletes tags; deleting one silences the reminders that wait for it", async () => {
+  const { db, result, names } = await open();
+  setAccountId("me");
+  await act(() => result.current.addTag("Lunch"));
+  await act(() => result.current.addTag("Snack"));
+  const [lunch, snack] = result.current.tags;
+  expect(result.current.tags).toMatchObject([{ sort_order: 0 }, { sort_order: 1 }]);
+  expect(lunch?.color).not.toBe(snack?.color);
+  expect(await db.all("SELECT DISTINCT user_id FROM meal_tags")).toEqual([{ user_id: "me" }]);
+  await act(() => result.current.updateTag(lunch?.id ?? "", "Dinner"));
+  expect(names()).toEqual(["Dinner", "Snack"]);
+
+  const reminder = { label: "Walk", hour: 9, minute: 0 };
+  await insertReminder(db, { ...reminder, id: "1", conditionTagId: lunch?.id });
+  await notifications.schedule(
+    "reminder-fire-1",
+    { title: "", body: "" },
+    { type: "timeInterval", seconds: 10 },
+  );
+  await act(() => result.current.removeTag(snack?.id ?? ""));
+  expect(await notifications.scheduled()).toHaveLength(1);
+  await act(() => result.current.removeTag(lunch?.id ?? ""));
+  expect(names()).toEqual([]);
+  expect(await notifications.scheduled()).toEqual([]);
+  expect(useNotificationStore.getState().entries.map((entry) => entry.body)).toEqual([
+    'Reminder "Walk" was turned off because the tag "Dinner" was deleted.',
+  ]);
+});
+
+test("a failed load keeps the tags and can be tried again; a deleted tag never stays listed", async () => {
+  const { db, result, names } = await open();
+  await act(() => result.current.addTag("Lunch"));
+  await db.exec("ALTER TABLE meal_tags RENAME TO hidden");
+  await act(() => result.current.reload());
+  expect(result.current).toMatchObject({ loading: false, error: true, tags: [{ name: "Lunch" }] });
+  await db.exec("ALTER TABLE hidden RENAME TO meal_tags");
+  await act(() => result.current.retry());
+  expect(result.current).toMatchObject({ loading: false, error: false });
+
+  jest.spyOn(notifications, "scheduled").mockRejectedValueOnce(new Error("Busy"));
+  const removal = result.current.removeTag(result.current.tags[0]?.id ?? "");
+  await act(() => expect(removal).rejects.toThrow("Busy"));
+  expect(names()).toEqual([]);
+});
