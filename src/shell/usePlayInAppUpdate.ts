@@ -1,0 +1,108 @@
+import { useEffect } from "react";
+import { i18n } from "@/i18n/i18n";
+import { appState } from "@/platform/appState";
+import { playUpdate } from "@/platform/playUpdate";
+import { confirm, useConfirmStore } from "@/ui/confirm";
+import { showToast } from "@/ui/ToastHost";
+import { usePlayUpdateStore } from "./usePlayUpdateStore";
+
+/** The least time between two updates that the app starts by itself. */
+export const PLAY_UPDATE_START_GAP_MS = 6 * 60 * 60 * 1000;
+/** How long the app doesn't ask again for a restart that was put off. */
+export const PLAY_UPDATE_RESTART_SNOOZE_MS = 6 * 60 * 60 * 1000;
+
+/** Null when the user is being asked something instead, or nothing was due. */
+type Outcome = "upToDate" | "downloading" | "checkFailed" | null;
+
+let runningCheck: Promise<Outcome> | null = null;
+let isPrompting = false;
+
+/** Once ready, looks for an update now and on each return to the app. */
+export function usePlayInAppUpdate(ready: boolean): void {
+  useEffect(() => {
+    if (!ready || !playUpdate) return;
+    const stops = [listenToDownloads(), appState.onActivate(checkByItself)];
+    checkByItself();
+    return () => {
+      for (const stop of stops) stop();
+    };
+  }, [ready]);
+}
+
+/** Looks for an update because the user asks, and says what came out. */
+export async function checkForUpdateNow(): Promise<void> {
+  while (runningCheck) await runningCheck;
+  const outcome = await startCheck(true);
+  if (outcome) showToast(i18n.t(`playUpdate.${outcome}`));
+}
+
+function checkByItself() {
+  if (!runningCheck) void startCheck(false);
+}
+
+function startCheck(isAsked: boolean): Promise<Outcome> {
+  runningCheck = runCheck(isAsked)
+    .catch((): Outcome => "checkFailed")
+    .finally(() => {
+      runningCheck = null;
+    });
+  return runningCheck;
+}
+
+async function runCheck(isAsked: boolean): Promise<Outcome> {
+  if (!playUpdate) return "upToDate";
+  await usePlayUpdateStore.restored;
+  const { downloaded, downloading, available, flexibleAllowed } = await playUpdate.checkForUpdate();
+  if (downloaded) {
+    await promptRestart(isAsked);
+    return null;
+  }
+  if (downloading) return "downloading";
+  if (!available) return "upToDate";
+  if (!flexibleAllowed) return "checkFailed";
+
+  const { lastStartAt, setLastStartAt } = usePlayUpdateStore.getState();
+  const isDue = lastStartAt === null || Date.now() - lastStartAt >= PLAY_UPDATE_START_GAP_MS;
+  if (!isAsked && !isDue) return null;
+  if (!(await playUpdate.startFlexibleUpdate())) return "checkFailed";
+  setLastStartAt(Date.now());
+  return null;
+}
+
+function listenToDownloads(): () => void {
+  try {
+    return (
+      playUpdate?.onStatus((status) => {
+        if (status === "downloaded") void promptRestart(true);
+        if (status === "canceled") usePlayUpdateStore.getState().setLastStartAt(Date.now());
+      }) ?? (() => {})
+    );
+  } catch {
+    return () => {};
+  }
+}
+
+/** Offers to restart into the downloaded version, but never in place of another question. */
+async function promptRestart(isAsked: boolean): Promise<void> {
+  await usePlayUpdateStore.restored;
+  const { restartSnoozeUntil, setRestartSnoozeUntil } = usePlayUpdateStore.getState();
+  if (!isAsked && restartSnoozeUntil !== null && Date.now() < restartSnoozeUntil) return;
+  if (isPrompting || useConfirmStore.getState().current) return;
+
+  isPrompting = true;
+  try {
+    const isConfirmed = await confirm({
+      title: i18n.t("playUpdate.readyTitle"),
+      message: i18n.t("playUpdate.readyMessage"),
+      confirmLabel: i18n.t("playUpdate.restart"),
+      cancelLabel: i18n.t("playUpdate.later"),
+      destructive: false,
+    });
+    if (isConfirmed) await playUpdate?.completeUpdate();
+    else setRestartSnoozeUntil(Date.now() + PLAY_UPDATE_RESTART_SNOOZE_MS);
+  } catch {
+    // The update stays downloaded and is offered again.
+  } finally {
+    isPrompting = false;
+  }
+}
