@@ -39,7 +39,10 @@ export const notifications: Notifications = {
     });
   },
   show: async (content) => {
-    await Service.scheduleNotificationAsync({ content: toServiceContent(content), trigger: null });
+    await Service.scheduleNotificationAsync({
+      content: toServiceContent(content),
+      trigger: { channelId: CHANNEL },
+    });
   },
   scheduled: async () =>
     (await Service.getAllScheduledNotificationsAsync()).map((request) => ({
