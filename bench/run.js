@@ -1,4 +1,4 @@
-const { readdirSync } = require("node:fs");
+const { existsSync, readdirSync } = require("node:fs");
 const Module = require("node:module");
 const { join } = require("node:path");
 const { transformFileSync } = require("@babel/core");
@@ -18,8 +18,13 @@ async function runAll() {
 function loadTypeScript() {
   const source = join(__dirname, "..", "src");
   const resolve = Module._resolveFilename;
-  Module._resolveFilename = (request, ...rest) =>
-    resolve(request.startsWith("@/") ? join(source, request.slice(2)) : request, ...rest);
+  Module._resolveFilename = (request, ...rest) => {
+    const wanted = request.startsWith("@/") ? join(source, request.slice(2)) : request;
+    const file = resolve(wanted, ...rest);
+    // Phone services have a version for Node, as in tests.
+    const inMemory = file.replace(/\.ts$/, ".memory.ts");
+    return existsSync(inMemory) ? inMemory : file;
+  };
   require.extensions[".ts"] = (module, path) => {
     const { code } = transformFileSync(path, {
       configFile: false,
