@@ -147,7 +147,7 @@ function TickLabels({ ticks, unit, trackWidth }: TickLabelsProps) {
   const { fontScale } = useWindowDimensions();
   const last = ticks.at(-1);
   return (
-    <View style={{ height: 16 * Math.max(fontScale, 1) }}>
+    <View aria-hidden style={{ height: 16 * Math.max(fontScale, 1) }}>
       {ticks.map((tick, index) => (
         <TickLabel
           // biome-ignore lint/suspicious/noArrayIndexKey: ticks may repeat, and keep their places
@@ -166,7 +166,6 @@ function TickLabel({ text, x, trackWidth }: { text: string; x: number; trackWidt
   const left = Math.max(0, Math.min(trackWidth - width, x - width / 2));
   return (
     <Text
-      aria-hidden
       onLayout={(event) => setWidth(event.nativeEvent.layout.width)}
       className="absolute text-[11px] text-muted"
       style={{ left }}

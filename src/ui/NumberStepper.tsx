@@ -63,6 +63,7 @@ export function NumberStepper({
         <View
           accessible
           role="slider"
+          aria-live="polite"
           aria-label={label}
           aria-disabled={disabled}
           aria-valuemin={min}

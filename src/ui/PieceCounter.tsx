@@ -24,12 +24,11 @@ export function PieceCounter({
         disabled={disabled}
         onPress={() => onChange(Math.max(min, value - 1))}
       />
-      <Text
-        aria-live="polite"
-        className="min-w-5 text-center text-[15px] leading-5 font-semibold text-foreground"
-      >
-        {value}
-      </Text>
+      <View aria-live="polite">
+        <Text className="min-w-5 text-center text-[15px] leading-5 font-semibold text-foreground">
+          {value}
+        </Text>
+      </View>
       <StepperButton
         direction="inc"
         size={28}
