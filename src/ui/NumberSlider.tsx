@@ -52,7 +52,7 @@ export function NumberSlider({
 
   return (
     <View className={className}>
-      <GestureDetector gesture={gesture}>
+      <GestureDetector gesture={gesture} touchAction="pan-y">
         <View
           accessible
           role="slider"
