@@ -1,39 +1,85 @@
-import { useLocalSearchParams } from "expo-router";
+import { useLocalSearchParams, useNavigation } from "expo-router";
 import type { ComponentType } from "react";
-import { ScrollView, View } from "react-native";
+import { View } from "react-native";
+import { FormActionBar } from "../FormActionBar";
+import { HeaderActionsRow } from "../HeaderActionsRow";
+import { HeaderBackButton } from "../HeaderBackButton";
+import { HelpButton } from "../HelpButton";
+import { ListHeaderMenu } from "../ListHeaderMenu";
+import { ScreenBody } from "../ScreenBody";
+import { ScreenHeader } from "../ScreenHeader";
 import { SectionHeader } from "../SectionHeader";
+import { showToast } from "../ToastHost";
+import { useHeaderMenu } from "../useHeaderMenu";
 import { AmountSection } from "./AmountSection";
 import { AppearanceSection } from "./AppearanceSection";
 import { BadgeSection } from "./BadgeSection";
 import { ButtonSection } from "./ButtonSection";
+import { CardSection } from "./CardSection";
 import { ChoiceSection } from "./ChoiceSection";
 import { FormSection } from "./FormSection";
+import { HelpSection } from "./HelpSection";
+import { MenuSection } from "./MenuSection";
 import { OverlaySection } from "./OverlaySection";
 import { ProgressSection } from "./ProgressSection";
+import { RowSection } from "./RowSection";
 
 const SECTIONS: Record<string, ComponentType> = {
   Appearance: AppearanceSection,
   Buttons: ButtonSection,
   Forms: FormSection,
   Overlays: OverlaySection,
+  Menus: MenuSection,
+  Help: HelpSection,
+  Cards: CardSection,
+  Rows: RowSection,
   Badges: BadgeSection,
   Choices: ChoiceSection,
   Progress: ProgressSection,
   Amounts: AmountSection,
 };
 
-/** Every control in all its states, or only those of one section: `?section=Buttons`. */
+/**
+ * Every control in all its states, or only those of one section: `?section=Buttons`. A footer under
+ * it stays in place (`&footer=pinned`) or follows the keyboard (`&footer=following`).
+ */
 export function GalleryPage() {
-  const { section } = useLocalSearchParams<{ section?: string }>();
+  const { section, footer } = useLocalSearchParams<{ section?: string; footer?: string }>();
   const shown = Object.entries(SECTIONS).filter(([name]) => !section || name === section);
+
+  useHeaderMenu(useNavigation(), () => ({
+    headerShown: true,
+    header: () => (
+      <ScreenHeader
+        title={section ?? "Controls"}
+        left={<HeaderBackButton />}
+        right={
+          <HeaderActionsRow>
+            <HelpButton sheetKey="aiEstimate" />
+            <ListHeaderMenu removeAllLabel="Remove all" updateSystemFoodsLabel="Update foods" />
+          </HeaderActionsRow>
+        }
+      />
+    ),
+  }));
+
   return (
-    <ScrollView className="flex-1 bg-background" contentContainerClassName="gap-8 p-5 pb-10">
-      {shown.map(([name, Section]) => (
-        <View key={name}>
-          <SectionHeader label={name} uppercase className="mb-3" />
-          <Section />
-        </View>
-      ))}
-    </ScrollView>
+    <ScreenBody
+      footer={
+        footer && <FormActionBar mainLabel="Save" onMain={() => showToast("Saved")} onBack={noop} />
+      }
+      footerFollowsKeyboard={footer === "following"}
+    >
+      <View className="gap-8">
+        {shown.map(([name, Section]) => (
+          <View key={name}>
+            <SectionHeader label={name} uppercase className="mb-3" />
+            <Section />
+          </View>
+        ))}
+      </View>
+    </ScreenBody>
   );
 }
+
+function noop() {}

@@ -1,0 +1,78 @@
+import EllipsisVertical from "lucide-react-native/icons/ellipsis-vertical";
+import { type ReactNode, useRef } from "react";
+import { useTranslation } from "react-i18next";
+import { Pressable, View } from "react-native";
+import Animated from "react-native-reanimated";
+import { type MenuItem, type MenuRequest, useDropdownMenuHost } from "./DropdownMenuHost";
+import { useColors, usePressScale } from "./theme";
+import { UnreadDot } from "./UnreadDot";
+
+export interface DropdownMenuProps {
+  items: readonly MenuItem[];
+  /** Three dots without it. */
+  trigger?: ReactNode;
+  /** The edge that the menu shares with its trigger. */
+  align?: MenuRequest["align"];
+  /** "More actions" without it. */
+  accessibilityLabel?: string;
+  showDot?: boolean;
+  onLongPress?: () => void;
+  disabled?: boolean;
+}
+
+export function DropdownMenu({
+  items,
+  trigger,
+  align = "right",
+  accessibilityLabel,
+  showDot = false,
+  onLongPress,
+  disabled = false,
+}: DropdownMenuProps) {
+  const { t } = useTranslation();
+  const { text } = useColors();
+  const { openMenu } = useDropdownMenuHost();
+  const { style, ...pressHandlers } = usePressScale(0.9);
+  const pressable = useRef<View>(null);
+  const size = useRef({ width: 0, height: 0 });
+
+  const open = () => {
+    pressable.current?.measureInWindow((x, y, width, height) => {
+      const { current: laidOut } = size;
+      openMenu({
+        anchor: { x, y, width: width || laidOut.width, height: height || laidOut.height },
+        items,
+        align,
+      });
+    });
+  };
+
+  return (
+    <Pressable
+      ref={pressable}
+      accessibilityRole="button"
+      accessibilityLabel={accessibilityLabel ?? t("common.moreActions")}
+      // The long press works even while the menu is disabled.
+      aria-disabled={disabled}
+      hitSlop={12}
+      onPress={disabled ? undefined : open}
+      onLongPress={onLongPress}
+      onLayout={({ nativeEvent }) => {
+        size.current = nativeEvent.layout;
+      }}
+      {...pressHandlers}
+    >
+      <Animated.View style={style}>
+        {trigger ?? (
+          <View className="h-11 w-11 items-center justify-center">
+            <View>
+              <EllipsisVertical size={22} color={text} />
+              {showDot && <UnreadDot overlay />}
+            </View>
+          </View>
+        )}
+        {trigger && showDot ? <UnreadDot overlay /> : null}
+      </Animated.View>
+    </Pressable>
+  );
+}

@@ -1,0 +1,46 @@
+import type { ReactNode } from "react";
+import { Text, View } from "react-native";
+import { useSafeAreaInsets } from "react-native-safe-area-context";
+import { NetworkActivityIndicator } from "./NetworkActivityIndicator";
+import { useNetworkActivityVisible } from "./useNetworkActivityVisible";
+
+interface ScreenHeaderProps {
+  title: string;
+  left?: ReactNode;
+  right?: ReactNode;
+  titleIcon?: ReactNode;
+  /** The bar's colour in place of the screen's. */
+  tintColor?: string;
+}
+
+export function ScreenHeader({ title, left, right, titleIcon, tintColor }: ScreenHeaderProps) {
+  const { top } = useSafeAreaInsets();
+  const isNetworkActive = useNetworkActivityVisible();
+  return (
+    <View
+      className="border-b border-border bg-background px-2"
+      style={[{ paddingTop: top }, tintColor ? { backgroundColor: tintColor } : null]}
+    >
+      <View className="min-h-[52px] flex-row items-center">
+        <View className="min-w-[40px] items-start">{left}</View>
+        {/* The spinner's room on both sides keeps the title where it is. */}
+        <View
+          className={`flex-1 flex-row items-center justify-center gap-2 ${isNetworkActive ? "px-7" : ""}`}
+        >
+          {titleIcon && <View>{titleIcon}</View>}
+          <Text
+            accessibilityRole="header"
+            numberOfLines={1}
+            className="shrink text-center text-lg font-semibold text-foreground"
+          >
+            {title}
+          </Text>
+        </View>
+        <View className="min-w-[40px] items-end">
+          <NetworkActivityIndicator visible={isNetworkActive} />
+          {right}
+        </View>
+      </View>
+    </View>
+  );
+}

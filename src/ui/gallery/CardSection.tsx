@@ -1,0 +1,45 @@
+import Apple from "lucide-react-native/icons/apple";
+import { useState } from "react";
+import { Text, View } from "react-native";
+import { Card } from "../Card";
+import { LabeledDivider } from "../LabeledDivider";
+import { PressableCard } from "../PressableCard";
+import { RowCard } from "../RowCard";
+import { SectionLoading } from "../SectionLoading";
+import { showToast } from "../ToastHost";
+import { useColors } from "../theme";
+
+export function CardSection() {
+  const { tabTint } = useColors();
+  const [isLong, setIsLong] = useState(false);
+  return (
+    <View>
+      <PressableCard className="mb-3" padding="lg" onPress={() => setIsLong(!isLong)}>
+        <Text className="text-foreground">
+          {isLong ? "Press to shrink this card again.\n\nIts size moves." : "Press to grow."}
+        </Text>
+      </PressableCard>
+      <View className="mb-3 flex-row gap-3">
+        <Card className="flex-1" padding="sm">
+          <Text className="text-foreground">Small padding</Text>
+        </Card>
+        <Card className="flex-1" variant="alt" elevated={false}>
+          <Text className="text-foreground">Alternative, flat</Text>
+        </Card>
+      </View>
+      <RowCard chevron leading={<Apple size={20} color={tabTint} />} onPress={pressed}>
+        <Text className="text-[15px] text-foreground">Apple</Text>
+        <Text className="text-xs text-muted">52 kcal per 100 g</Text>
+      </RowCard>
+      <RowCard shadow="card">
+        <Text className="text-[15px] text-foreground">A row that is no button</Text>
+      </RowCard>
+      <LabeledDivider label="Yesterday" />
+      <SectionLoading />
+    </View>
+  );
+}
+
+function pressed() {
+  showToast("Pressed");
+}

@@ -1,0 +1,26 @@
+import { useMemo } from "react";
+import { Gesture } from "react-native-gesture-handler";
+import { scheduleOnRN } from "react-native-worklets";
+
+const START_PX = 15;
+const VERTICAL_LIMIT_PX = 10;
+const FAR_PX = 60;
+const FAST_PX_PER_S = 800;
+
+/**
+ * A gesture for a whole area: +1 for a swipe to the left, -1 for one to the right. Vertical
+ * scrolling comes first. Keep `onSwipe` the same function, or the gesture is built anew.
+ */
+export function useHorizontalSwipe(onSwipe: (direction: 1 | -1) => void) {
+  return useMemo(
+    () =>
+      Gesture.Pan()
+        .activeOffsetX([-START_PX, START_PX])
+        .failOffsetY([-VERTICAL_LIMIT_PX, VERTICAL_LIMIT_PX])
+        .onEnd(({ translationX, velocityX }, isComplete) => {
+          const isSwipe = Math.abs(translationX) > FAR_PX || Math.abs(velocityX) > FAST_PX_PER_S;
+          if (isComplete && isSwipe) scheduleOnRN(onSwipe, translationX < 0 ? 1 : -1);
+        }),
+    [onSwipe],
+  );
+}
