@@ -54,7 +54,7 @@ export const addDish = {
     },
     macroMode: {
       title: "Per 100g vs per portion",
-      body: "When you edit an ingredient, choose Per 100 g to copy the values from a label, or Per portion to enter what one piece contains. When you switch, the values are converted using the weight you've set.",
+      body: 'When you edit an ingredient, choose "Per 100 g" to copy the values from a label, or "Per portion" to enter what one piece contains. When you switch, the values are converted using the weight you\'ve set.',
     },
     lookupButtons: {
       title: "Scan barcode",

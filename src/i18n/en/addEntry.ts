@@ -95,7 +95,7 @@ export const addEntry = {
     },
     libraryActions: {
       title: "Add to library vs. other actions",
-      body: "Add to library only saves the product. If you're eating it now, open More actions (⋮) on the last step to log it. There you can also try it in the simulation or add it to one of your dishes.",
+      body: '"Add to library" only saves the product. If you\'re eating it now, open More actions (⋮) on the last step to log it. There you can also try it in the simulation or add it to one of your dishes.',
     },
     date: {
       title: "Date",
@@ -103,7 +103,7 @@ export const addEntry = {
     },
     tag: {
       title: "Tag",
-      body: "The meal this food belongs to, such as Breakfast. Your log and your stats are grouped by tag. Choose No tag to leave it out.",
+      body: 'The meal this food belongs to, such as Breakfast. Your log and your stats are grouped by tag. Choose "No tag" to leave it out.',
     },
     foodName: {
       title: "Food name",
@@ -123,7 +123,7 @@ export const addEntry = {
     },
     macroMode: {
       title: "Per 100g vs per portion",
-      body: "Choose Per 100 g to copy the values from a label, or Per portion to enter what one portion contains. When you switch, the values are converted using the weight you've set.",
+      body: 'Choose "Per 100 g" to copy the values from a label, or "Per portion" to enter what one portion contains. When you switch, the values are converted using the weight you\'ve set.',
     },
     macroFields: {
       title: "Calories, protein, fat, carbs",
@@ -155,7 +155,7 @@ export const addEntry = {
     },
     drafts: {
       title: "Drafts",
-      body: "If you leave without saving, a draft is kept. Drafts of new foods are in your food library, under My library; changes to a logged entry are offered when you edit it again. Changes to library foods and simulation items aren't kept.",
+      body: 'If you leave without saving, a draft is kept. Drafts of new foods are in your food library, under "My library"; changes to a logged entry are offered when you edit it again. Changes to library foods and simulation items aren\'t kept.',
     },
   },
 };

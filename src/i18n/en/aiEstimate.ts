@@ -43,7 +43,7 @@ export const aiEstimate = {
     },
     privacy: {
       title: "What gets sent?",
-      body: "Your description and, if you add one, your photo. While Use my food library is on, up to 40 foods from your library that resemble your description go along too, with their names and nutrition values. Everything is sent directly from your device to the provider you chose, using your key, and never through Fenmora's servers.",
+      body: 'Your description and, if you add one, your photo. While "Use my food library" is on, up to 40 foods from your library that resemble your description go along too, with their names and nutrition values. Everything is sent directly from your device to the provider you chose, using your key, and never through Fenmora\'s servers.',
     },
     providerPicker: {
       title: "AI provider",

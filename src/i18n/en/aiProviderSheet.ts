@@ -1,7 +1,6 @@
 export const aiProviderSheet = {
   helpSheetTitle: "About AI providers",
-  helpIntro:
-    "Your own AI accounts, used for the in-app “Generate AI estimate” and the other AI features.",
+  helpIntro: "Your own AI accounts, used for the in-app “Generate AI estimate”.",
   help: {
     provider: {
       title: "Provider",
@@ -21,7 +20,7 @@ export const aiProviderSheet = {
     },
     privacy: {
       title: "What gets sent?",
-      body: "Only what the feature you use needs. An estimate sends your text, your photo and, if you allow it, similar foods from your library. “Complete today” sends today's targets, what's left of them and your activities, with your foods and dishes to choose from. The diet analysis sends the last 14 days of your diary, your weight and your profile. Training analyses and plans send your workouts, wellness data, profile, notes and attached files. All of it goes directly from your device to the provider you chose, using your key, and never through Fenmora's servers.",
+      body: "Only what the feature you use needs. An estimate sends your text, your photo and, if you allow it, similar foods from your library. \"Complete today\" sends today's targets, what's left of them and your activities, with your foods and dishes to choose from. The diet analysis sends the last 14 days of your diary, your weight and your profile. Training analyses and plans send your workouts, wellness data, profile, notes and attached files. All of it goes directly from your device to the provider you chose, using your key, and never through Fenmora's servers.",
     },
   },
 };

@@ -48,11 +48,11 @@ export const dailyTarget = {
     },
     protein: {
       title: "Protein",
-      body: "Starts with the amount set in your profile, or with your weight times the protein multiplier. If you change it, “Use auto” brings the calculated amount back.",
+      body: 'Starts with the amount set in your profile, or with your weight times the protein multiplier. If you change it, "Use auto" brings the calculated amount back.',
     },
     carbs: {
       title: "Carbs",
-      body: "Starts with the amount set in your profile, or with an estimate. If you change it, “Use auto” brings the estimate back. Carbs burned by activities are added on top.",
+      body: 'Starts with the amount set in your profile, or with an estimate. If you change it, "Use auto" brings the estimate back. Carbs burned by activities are added on top.',
     },
     fat: {
       title: "Fat",

@@ -177,7 +177,7 @@ export const events = {
     },
     sessionEstKcal: {
       title: "Kcal burned",
-      body: "Before the session, this is your estimate. It already counts towards that day's target if you turn on “Include planned workouts” in the menu of the Dashboard. Once the session is done, enter what you really burned.",
+      body: 'Before the session, this is your estimate. It already counts towards that day\'s target if you turn on "Include planned workouts" in the menu of the Dashboard. Once the session is done, enter what you really burned.',
     },
     sessionEstCarbPct: {
       title: "Carb % of kcal",
@@ -197,7 +197,7 @@ export const events = {
     },
     preEventMode: {
       title: "Pre-Event Mode",
-      body: "Adjusts your targets in the last days before an event. It turns on by itself for events with “Plan fueling” on, and off again after the event day. An ultra is followed by 10 days of Recovery Mode.\n\nIf your event isn't in the list, turn the mode on in the menu at the top right and choose the date and length there.",
+      body: 'Adjusts your targets in the last days before an event. It turns on by itself for events with "Plan fueling" on, and off again after the event day. An ultra is followed by 10 days of Recovery Mode.\n\nIf your event isn\'t in the list, turn the mode on in the menu at the top right and choose the date and length there.',
     },
   },
   tier: {

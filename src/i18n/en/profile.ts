@@ -111,15 +111,15 @@ export const profile = {
     },
     deficit: {
       title: "Deficit",
-      body: "How many calories a day you eat below maintenance while a cut is running. To start, pause or end a cut, tap the deficit badge on the Today screen. If you change the amount during a cut, it counts from today; choosing Maintaining ends the cut.",
+      body: "How many calories a day you eat below maintenance while a cut is running. To start, pause or end a cut, tap the deficit badge on the Dashboard. If you change the amount during a cut, it counts from today; choosing Maintaining ends the cut.",
     },
     buffer: {
       title: "Auto-buffer",
-      body: "Calories for the small things you don't log, such as milk in your coffee. They're added to your log each day as an Auto Meal. Choose No buffer to turn it off.",
+      body: "Calories for the small things you don't log, such as milk in your coffee. They're added to your log each day as an Auto Meal. Choose \"No buffer\" to turn it off.",
     },
     raceThresholds: {
       title: "Big training days",
-      body: "Both limits look at the calories your activities burn in one day. “Big training day above”: the Today screen reminds you to eat enough to recover. “Ultra mode above”: your targets are suspended for that day.",
+      body: 'Both limits look at the calories your activities burn in one day. "Big training day above": the Dashboard reminds you to eat enough to recover. "Ultra mode above": your targets are suspended for that day.',
     },
     rmr: {
       title: "RMR",
@@ -131,7 +131,7 @@ export const profile = {
     },
     target: {
       title: "Target",
-      body: "How many calories to aim for: your TDEE minus your deficit. It's higher if your protein, carbs and minimum fat need more than that. The Today screen can show a different number, because activities and modes such as recovery change the target of a single day.",
+      body: "How many calories to aim for: your TDEE minus your deficit. It's higher if your protein, carbs and minimum fat need more than that. The Dashboard can show a different number, because activities and modes such as recovery change the target of a single day.",
     },
     protein: {
       title: "Protein",

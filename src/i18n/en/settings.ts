@@ -238,15 +238,15 @@ export const settings = {
     },
     swipeAction: {
       title: "Swipe left",
-      body: "What a left swipe on the summary of the Today screen does while you're looking at today. On other days it moves to the next day. Choose Nothing to turn the shortcut off.",
+      body: "What a left swipe on the summary of the Dashboard does while you're looking at today. On other days it moves to the next day. Choose Nothing to turn the shortcut off.",
     },
     plusLongPressAction: {
       title: "Long-press +",
-      body: "What holding the + button of the Today screen does. Choose Nothing to turn the shortcut off.",
+      body: "What holding the + button of the Dashboard does. Choose Nothing to turn the shortcut off.",
     },
     profileLongPressAction: {
       title: "Long-press profile icon",
-      body: "What holding the profile icon of the Today screen does. A tap still opens the profile menu.",
+      body: "What holding the profile icon of the Dashboard does. A tap still opens the profile menu.",
     },
     smartCarryOver: {
       title: "Smart carry-over",

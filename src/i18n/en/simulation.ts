@@ -17,7 +17,7 @@ export const simulation = {
   help: {
     overview: {
       title: "What is the simulation basket?",
-      body: "A place to try out food before you log it. “Simulate” shows the basket on the Today screen together with what you've already logged, so you see how it would change your day. It works for today only, and nothing is added to your log.",
+      body: 'A place to try out food before you log it. "Simulate" shows the basket on the Dashboard together with what you\'ve already logged, so you see how it would change your day. It works for today only, and nothing is added to your log.',
     },
     totals: {
       title: "Basket totals",
@@ -25,7 +25,7 @@ export const simulation = {
     },
     actions: {
       title: "Log everything & Create dish",
-      body: "“Log everything” moves all active items from the basket to today's log. “Create dish” starts a new dish with them as ingredients and leaves the basket as it is.",
+      body: '"Log everything" moves all active items from the basket to today\'s log. "Create dish" starts a new dish with them as ingredients and leaves the basket as it is.',
     },
     deactivate: {
       title: "Parking an item",

@@ -56,7 +56,7 @@ export const trainings = {
       },
       delete: {
         title: "Delete a plan",
-        body: "Swipe a plan right to delete it with its weeks and files. Its workouts stay in your intervals.icu calendar. To remove the upcoming ones as well, open an ended plan and use “Delete plan” in its menu.",
+        body: 'Swipe a plan right to delete it with its weeks and files. Its workouts stay in your intervals.icu calendar. To remove the upcoming ones as well, open an ended plan and use "Delete plan" in its menu.',
       },
     },
   },
@@ -201,7 +201,7 @@ export const trainings = {
       },
       weekActions: {
         title: "What you can do here",
-        body: "“Summarize week” looks back at what you really did, with your data from intervals.icu. “Regenerate week” plans it again; if it has already begun, the days before today stay. “Sync with intervals.icu” adds the sessions from today on to your calendar there, and you can clear them again later.",
+        body: '"Summarize week" looks back at what you really did, with your data from intervals.icu. "Regenerate week" plans it again; if it has already begun, the days before today stay. "Sync with intervals.icu" adds the sessions from today on to your calendar there, and you can clear them again later.',
       },
     },
     hint: {
@@ -306,7 +306,7 @@ export const trainings = {
     help: {
       target: {
         title: "Target",
-        body: "Choose one of your events, at least a week away, or “Something else” and describe your goal. A plan for an event leads up to that day. With a goal of your own, it goes on until you end it.",
+        body: 'Choose one of your events, at least a week away, or "Something else" and describe your goal. A plan for an event leads up to that day. With a goal of your own, it goes on until you end it.',
       },
       level: {
         title: "Level",

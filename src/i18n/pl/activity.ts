@@ -1,7 +1,7 @@
 export const activity = {
   sedentary: {
     label: "Bardzo mała",
-    desc: "Mało ćwiczeń lub wcale",
+    desc: "Prawie bez ćwiczeń",
   },
   light: {
     label: "Mała",

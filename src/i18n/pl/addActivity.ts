@@ -1,7 +1,7 @@
 export const addActivity = {
   editTitle: "Edytuj aktywność",
   description: "Opis",
-  descriptionPlaceholder: "np. poranny bieg",
+  descriptionPlaceholder: "np. Poranny bieg",
   caloriesBurned: "Spalone (kcal)",
   carbsBurned: "Energia z węglowodanów",
   carbsPresetLow: "Mało",
@@ -25,7 +25,7 @@ export const addActivity = {
     },
     carbsBurned: {
       title: "Energia z węglowodanów",
-      body: "Jaka część spalonej energii pochodziła z węglowodanów. Te węglowodany dochodzą do celu tego dnia. Aktywności z intervals.icu mają na początku 100%, więc po lekkim wysiłku zmniejsz tę wartość.",
+      body: "Jaka część spalonej energii pochodziła z węglowodanów. O tyle rośnie cel węglowodanów tego dnia. Aktywności z intervals.icu mają na początku 100%, więc po lekkim wysiłku zmniejsz tę wartość.",
     },
   },
 };

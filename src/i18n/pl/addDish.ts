@@ -18,7 +18,7 @@ export const addDish = {
   removeIngredientTitle: "Usunąć składnik?",
   removeIngredientMessage: "Ten składnik zniknie z dania.",
   editIngredientTitle: "Edytuj składnik",
-  tapToEditIngredient: "Dotknij, aby edytować",
+  tapToEditIngredient: "Dotknij, żeby edytować",
   totalMacros: "RAZEM",
   per100g: "NA 100 G",
   perPortion: "NA PORCJĘ",
@@ -36,7 +36,7 @@ export const addDish = {
   help: {
     tag: {
       title: "Tag",
-      body: "Posiłek, na który zwykle jesz to danie, na przykład „Śniadanie”. Ustawi się sam za każdym razem, gdy dodasz danie do dziennika.",
+      body: "Posiłek, na który zwykle jesz to danie, na przykład śniadanie. Ustawi się sam za każdym razem, gdy dodasz danie do dziennika.",
     },
     dishName: {
       title: "Nazwa dania",
@@ -56,7 +56,7 @@ export const addDish = {
     },
     macroMode: {
       title: "Na 100 g czy na porcję",
-      body: "Gdy edytujesz składnik, wybierz „Na 100 g”, żeby przepisać wartości z etykiety, albo „Na porcję”, żeby podać, co zawiera jedna sztuka. Przy zmianie wartości przeliczą się według podanej wagi.",
+      body: "Gdy edytujesz składnik, wybierz „Na 100 g”, żeby przepisać wartości z etykiety, albo „Na porcję”, żeby podać, co zawiera jedna sztuka. Gdy przełączysz tryb, wartości przeliczą się według podanej wagi.",
     },
     lookupButtons: {
       title: "Skanowanie kodu",

@@ -1,7 +1,7 @@
 export const addEntry = {
   overwriteSheet: {
     title: "Już w twojej bazie",
-    hint: "Ta nazwa jest już w twojej bazie. Wybierz produkt do nadpisania albo zamknij to okno i użyj innej nazwy.",
+    hint: "Ta nazwa jest już w twojej bazie. Wybierz produkt, który chcesz zastąpić, albo zamknij to okno i użyj innej nazwy.",
   },
   stepper: {
     step1: "Produkt",
@@ -25,7 +25,7 @@ export const addEntry = {
   libraryTitle: "Dodaj do bazy",
   libraryHintTitle: "Dodaj produkt do swojej bazy",
   libraryHintBody:
-    "Zeskanuj kod kreskowy, wklej kod Fenmora (przycisk z iskierkami) albo dodaj własny produkt. Jeśli nazwa jest już w twojej bazie, wybierz produkt do nadpisania albo użyj innej nazwy.",
+    "Zeskanuj kod kreskowy, wklej kod Fenmora (przycisk z iskierkami) albo dodaj własny produkt. Jeśli nazwa jest już w twojej bazie, wybierz produkt, który chcesz zastąpić, albo użyj innej nazwy.",
   lockedFieldsHint: "Tutaj możesz zmienić tylko datę, tag, wagę i liczbę sztuk.",
   date: "Data",
   foodName: "Nazwa produktu",
@@ -94,7 +94,7 @@ export const addEntry = {
   help: {
     libraryMode: {
       title: "Dodawanie do bazy",
-      body: "Ten formularz zapisuje produkt w twojej bazie, ale nie dodaje go do dziennika. Następnym razem szybko go znajdziesz. Jeśli nazwa jest już w bazie, wybierz produkt do nadpisania albo użyj innej nazwy.",
+      body: "Ten formularz zapisuje produkt w twojej bazie, ale nie dodaje go do dziennika. Następnym razem szybko go znajdziesz. Jeśli nazwa jest już w bazie, wybierz produkt, który chcesz zastąpić, albo użyj innej nazwy.",
     },
     libraryActions: {
       title: "„Dodaj do bazy” a inne opcje",
@@ -106,7 +106,7 @@ export const addEntry = {
     },
     tag: {
       title: "Tag",
-      body: "Posiłek, do którego należy ten produkt, na przykład „Śniadanie”. Tagi grupują wpisy w dzienniku i statystykach. Jeśli go nie potrzebujesz, wybierz „Bez tagu”.",
+      body: "Posiłek, do którego należy ten produkt, na przykład śniadanie. Tagi grupują wpisy w dzienniku i statystykach. Jeśli go nie potrzebujesz, wybierz „Bez tagu”.",
     },
     foodName: {
       title: "Nazwa produktu",
@@ -126,7 +126,7 @@ export const addEntry = {
     },
     macroMode: {
       title: "Na 100 g czy na porcję",
-      body: "Wybierz „Na 100 g”, żeby przepisać wartości z etykiety, albo „Na porcję”, żeby podać, co zawiera jedna porcja. Przy zmianie wartości przeliczą się według podanej wagi.",
+      body: "Wybierz „Na 100 g”, żeby przepisać wartości z etykiety, albo „Na porcję”, żeby podać, co zawiera jedna porcja. Gdy przełączysz tryb, wartości przeliczą się według podanej wagi.",
     },
     macroFields: {
       title: "Kalorie, białko, tłuszcz, węglowodany",
@@ -158,7 +158,7 @@ export const addEntry = {
     },
     drafts: {
       title: "Szkice",
-      body: "Jeśli wyjdziesz bez zapisywania, zostanie szkic. Szkice nowych produktów znajdziesz w bazie produktów, w zakładce „Moja baza”, a zmiany we wpisie z dziennika możesz przywrócić, gdy znów zaczniesz go edytować. Zmiany produktów z bazy i pozycji w symulacji przepadają.",
+      body: "Jeśli wyjdziesz bez zapisywania, zostanie szkic. Szkice nowych produktów znajdziesz w bazie produktów, w zakładce „Moja baza”, a zmiany we wpisie z dziennika możesz przywrócić, gdy znów zaczniesz go edytować. Zmiany w produktach z bazy i w symulacji przepadają.",
     },
   },
 };

@@ -25,7 +25,7 @@ export const addWeight = {
   clearAll: "Usuń wszystko",
   clearAllTitle: "Usunąć wszystkie pomiary?",
   clearAllMessage:
-    "Znikną wszystkie pomiary wagi. Możesz je przywrócić z tego menu, dopóki nie opuścisz tego ekranu.",
+    "Znikną wszystkie pomiary wagi. Możesz je przywrócić z tego menu, dopóki nie zamkniesz tego ekranu.",
   restore: "Przywróć",
   kgUnit: "kg",
   enterValidWeight: "Podaj prawidłową wagę",

@@ -29,7 +29,7 @@ export const aiEstimate = {
     unauthorized: "Twój klucz API został odrzucony. Otwórz Ustawienia → Integracje i sprawdź go.",
     rateLimited:
       "Dostawca ogranicza liczbę zapytań z twojego klucza. Odczekaj chwilę i spróbuj ponownie.",
-    serverError: "Dostawca ma problem po swojej stronie. Spróbuj ponownie za chwilę.",
+    serverError: "Problem leży po stronie dostawcy. Spróbuj ponownie za chwilę.",
     blocked: "Dostawca odmówił odpowiedzi na to zapytanie. Spróbuj je sformułować inaczej.",
     unexpected: "Coś poszło nie tak. Spróbuj ponownie.",
     malformed:

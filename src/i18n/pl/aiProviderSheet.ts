@@ -1,7 +1,6 @@
 export const aiProviderSheet = {
   helpSheetTitle: "O dostawcach AI",
-  helpIntro:
-    "Twoje własne konta AI. Korzysta z nich szacowanie posiłków i inne funkcje AI w aplikacji.",
+  helpIntro: "Twoje własne konta AI, z których korzysta „Oszacuj z AI” w aplikacji.",
   help: {
     provider: {
       title: "Dostawca",
@@ -21,7 +20,7 @@ export const aiProviderSheet = {
     },
     privacy: {
       title: "Co jest wysyłane?",
-      body: "Tylko to, czego potrzebuje funkcja, z której korzystasz. Szacunek wysyła twój opis, zdjęcie i, jeśli na to pozwolisz, podobne produkty z twojej bazy. Uzupełnianie dnia wysyła dzisiejsze cele i to, ile z nich zostało, aktywności oraz twoje produkty i dania. Analiza diety wysyła ostatnie 14 dni dziennika, wagę i profil. Analizy treningów i plany treningowe wysyłają treningi, dane o śnie i samopoczuciu, profil, notatki i załączone pliki. Wszystko trafia prosto z twojego urządzenia do wybranego dostawcy, z twoim kluczem i z pominięciem serwerów Fenmora.",
+      body: "Tylko to, czego potrzebuje funkcja, z której korzystasz. Szacunek wysyła twój opis, zdjęcie i, jeśli na to pozwolisz, podobne produkty z twojej bazy. „Uzupełnij dzień” wysyła dzisiejsze cele i to, ile z nich zostało, aktywności oraz twoje produkty i dania. Analiza diety wysyła ostatnie 14 dni dziennika, wagę i profil. Analizy treningów i plany treningowe wysyłają treningi, dane o śnie i samopoczuciu, profil, notatki i załączone pliki. Wszystko trafia prosto z twojego urządzenia do wybranego dostawcy, z twoim kluczem i z pominięciem serwerów Fenmora.",
     },
   },
 };

@@ -5,7 +5,7 @@ export const autoMeal = {
   explanation:
     "Automatyczny posiłek to przekąski i drobiazgi, których nie dodajesz do dziennika. Pojawia się sam każdego dnia, zgodnie z ustawieniem Profil → Automatyczny zapas.",
   editHint:
-    "Aby to zmienić, otwórz Profil → Automatyczny zapas. Aby go usunąć, ustaw zapas na 0 kcal.",
+    "Żeby to zmienić, otwórz Profil → Automatyczny zapas. Żeby go usunąć, ustaw zapas na 0 kcal.",
   frozenHint:
     "Ten wpis należy do minionego dnia i już się nie zmieni, nawet jeśli później ustawisz inny zapas.",
   goToProfile: "Otwórz profil",

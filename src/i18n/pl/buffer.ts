@@ -5,16 +5,16 @@ export const buffer = {
   },
   low: {
     label: "Mały zapas",
-    desc: "100 kcal / dzień, głównie węglowodany",
+    desc: "100 kcal dziennie, głównie węglowodany",
   },
   high: {
     label: "Duży zapas",
-    desc: "200 kcal / dzień, głównie węglowodany",
+    desc: "200 kcal dziennie, głównie węglowodany",
   },
   custom: {
     label: "Własny",
     desc: "Ustaw własną wartość",
     placeholder: "np. 150",
-    currentValue: "{{value}} kcal / dzień",
+    currentValue: "{{value}} kcal dziennie",
   },
 };

@@ -23,7 +23,7 @@ export const common = {
   back: "Wstecz",
   next: "Dalej",
   add: "Dodaj",
-  reset: "Resetuj",
+  reset: "Zresetuj",
   restore: "Przywróć",
   macroAbbr: {
     fat: "T",

@@ -10,7 +10,7 @@ export const completeToday = {
   propose: "Zaproponuj jedzenie",
   resultsLabel: "Plan na resztę dnia",
   resultsHint:
-    "To plan do zjedzenia w całości, a w koszyku możesz go zmienić. Dotknij, aby dodać do dziennika, przesuń w lewo, aby dodać do koszyka symulacji.",
+    "To plan do zjedzenia w całości, a w koszyku możesz go zmienić. Dotknij, żeby dodać do dziennika, przesuń w lewo, żeby dodać do koszyka symulacji.",
   moreActions: "Więcej opcji",
   addAll: "Wszystko do symulacji",
   addedAll_one: "Dodano do symulacji {{count}} pozycję",

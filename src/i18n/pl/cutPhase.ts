@@ -8,14 +8,14 @@ export const cutPhase = {
     "Tryb przedstartowy jest włączony. Jeśli teraz zaczniesz redukcję, będzie wstrzymana i ruszy sama po wydarzeniu.",
   hintPreEvent:
     "Tryb przedstartowy jest włączony. Deficyt jest wstrzymany i wróci sam po wydarzeniu.",
-  hintBreakOver: "Planowana przerwa dobiegła końca. Zakończ ją, aby wrócić do deficytu.",
+  hintBreakOver: "Planowana przerwa dobiegła końca. Zakończ ją, żeby wrócić do deficytu.",
   lossWarning: "Tracisz około {{pct}}% masy ciała tygodniowo, czyli szybciej, niż się zaleca.",
   weeksLabel: "Planowana długość (tygodnie)",
   weeksHint: "Od {{min}} do {{max}} tygodni.",
   breaksToggle: "Planuj przerwy od diety",
   breaksHint:
-    "Dostaniesz przypomnienie, gdy przyjdzie pora jeść przez kilka dni na utrzymanie wagi.",
-  everyLabel: "Przerwa co (tygodnie)",
+    "Dostaniesz przypomnienie, gdy przyjdzie pora przez jakiś czas jeść tyle, żeby utrzymać wagę.",
+  everyLabel: "Przerwa co ile tygodni",
   breakDaysLabel: "Długość przerwy (dni)",
   startBreakButton: "Zacznij przerwę od diety",
   endBreakButton: "Zakończ przerwę od diety",
@@ -25,17 +25,17 @@ export const cutPhase = {
   breakActive: "Trwa przerwa od diety",
   nudgeBreak: "Redukcja trwa już jakiś czas. Pomyśl o krótkiej przerwie od diety.",
   nudgeEnd:
-    "Planowany czas redukcji minął. Pomyśl o zakończeniu deficytu albo o przerwie na utrzymanie wagi.",
+    "Planowany czas redukcji minął. Pomyśl o zakończeniu deficytu albo o przerwie od diety.",
   nudgeOpen: "Sprawdź",
   nudgeApply: "Zacznij przerwę",
   nudgeBreakInfo_one:
-    "Przerwa potrwa {{count}} dzień. Możesz to zmienić w każdej chwili, dotykając znacznika deficytu poniżej.",
+    "Przerwa potrwa {{count}} dzień. Możesz to zmienić w każdej chwili: dotknij znacznika deficytu poniżej.",
   nudgeBreakInfo_few:
-    "Przerwa potrwa {{count}} dni. Możesz to zmienić w każdej chwili, dotykając znacznika deficytu poniżej.",
+    "Przerwa potrwa {{count}} dni. Możesz to zmienić w każdej chwili: dotknij znacznika deficytu poniżej.",
   nudgeBreakInfo_many:
-    "Przerwa potrwa {{count}} dni. Możesz to zmienić w każdej chwili, dotykając znacznika deficytu poniżej.",
+    "Przerwa potrwa {{count}} dni. Możesz to zmienić w każdej chwili: dotknij znacznika deficytu poniżej.",
   nudgeBreakInfo_other:
-    "Przerwa potrwa {{count}} dnia. Możesz to zmienić w każdej chwili, dotykając znacznika deficytu poniżej.",
+    "Przerwa potrwa {{count}} dnia. Możesz to zmienić w każdej chwili: dotknij znacznika deficytu poniżej.",
   nudgeDismiss: "Odrzuć",
   nudgeApplyFailed: "Nie udało się zacząć przerwy od diety. Spróbuj ponownie.",
   stopButton: "Zakończ redukcję",
@@ -66,7 +66,7 @@ export const cutPhase = {
     },
     breaks: {
       title: "Przerwy od diety",
-      body: "Przerwa od diety to 1–2 tygodnie jedzenia na utrzymanie wagi, mniej więcej co 4 tygodnie, żeby ciało i głowa odpoczęły od deficytu. Domyślnie przerwa jest proponowana co 4 tygodnie i trwa 7 dni. Możesz zmienić jedno i drugie. Każdą przerwę zaczynasz i kończysz ręcznie.",
+      body: "Przerwa od diety to 1–2 tygodnie, w których jesz tyle, żeby utrzymać wagę, a ciało i głowa odpoczywają od deficytu. Rób ją mniej więcej co 4 tygodnie. Domyślnie przerwa jest proponowana co 4 tygodnie i trwa 7 dni. Możesz zmienić jedno i drugie. Każdą przerwę zaczynasz i kończysz ręcznie.",
     },
     sourcesTitle: "Źródła",
     disclaimer:

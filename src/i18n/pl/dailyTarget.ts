@@ -44,7 +44,7 @@ export const dailyTarget = {
     },
     macroSplit: {
       title: "Podział na makroskładniki",
-      body: "Jak kalorie dzielą się na białko, węglowodany i tłuszcz. Białko i węglowodany ustawiasz samodzielnie, a tłuszcz dostaje resztę. Podział zobaczysz, gdy wpiszesz kalorie, a w profilu będzie twoja waga.",
+      body: "Jak kalorie dzielą się na białko, węglowodany i tłuszcz. Białko i węglowodany ustawiasz samodzielnie, a na tłuszcz przypada reszta. Podział zobaczysz, gdy wpiszesz kalorie, a w profilu będzie twoja waga.",
     },
     protein: {
       title: "Białko",
@@ -56,7 +56,7 @@ export const dailyTarget = {
     },
     fat: {
       title: "Tłuszcz",
-      body: "Dostaje kalorie, które zostają po białku i węglowodanach, ale nigdy nie spada poniżej twojego minimum. Jeśli przez to przekraczasz cel, zmniejsz białko lub węglowodany.",
+      body: "Przypadają na niego kalorie, które zostają po białku i węglowodanach, ale nigdy nie spada poniżej twojego minimum. Jeśli przez to przekraczasz cel, zmniejsz białko lub węglowodany.",
     },
     fiber: {
       title: "Błonnik",

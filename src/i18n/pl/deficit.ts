@@ -5,16 +5,16 @@ export const deficit = {
   },
   small: {
     label: "Mały deficyt",
-    desc: "−150 kcal / dzień",
+    desc: "−150 kcal dziennie",
   },
   safe: {
     label: "Bezpieczna redukcja",
-    desc: "−300 kcal / dzień",
+    desc: "−300 kcal dziennie",
   },
   custom: {
     label: "Własny",
     desc: "Ustaw własną wartość",
     placeholder: "np. 250",
-    currentValue: "−{{value}} kcal / dzień",
+    currentValue: "−{{value}} kcal dziennie",
   },
 };

@@ -14,7 +14,7 @@ export const dietAnalysis = {
   previewTitle: "Podgląd",
   share: "Udostępnij",
   dataLeavesNote:
-    "Ten tekst zawiera twoje dane. To, co wkleisz do innej aplikacji, opuszcza aplikację Fenmora. Gdy użyjesz opcji „Zapytaj AI”, pytanie i dane trafią do wybranego dostawcy AI, z twoim własnym kluczem.",
+    "Ten tekst zawiera twoje dane. Wszystko, co wkleisz do innej aplikacji, wychodzi poza aplikację Fenmora. Gdy użyjesz opcji „Zapytaj AI”, pytanie i dane trafią do wybranego dostawcy AI, z twoim własnym kluczem.",
   askAi: "Zapytaj AI",
   shareAnswer: "Udostępnij odpowiedź",
   previewSheetHint: "Tutaj sprawdzisz dokładnie, co dostanie od ciebie asystent AI.",

@@ -113,7 +113,7 @@ export const events = {
   },
   empty: {
     noEvents: "Nie masz jeszcze wydarzeń",
-    hint: "Dodaj zawody albo inny ważny dzień, a Fenmora dopasuje twoje cele na dni przed nim.",
+    hint: "Dodaj zawody albo inny ważny dzień, a Fenmora odpowiednio wcześniej dopasuje twoje cele.",
     connectHint: "Planujesz w intervals.icu? Połącz konto, żeby pobierać swoje zawody i treningi.",
     connectCta: "Połącz intervals.icu",
   },
@@ -132,9 +132,9 @@ export const events = {
   detail: {
     countdown: "Odliczanie",
     priority: "Priorytet",
-    priorityA: "A — najważniejszy start",
-    priorityB: "B — ważny start",
-    priorityC: "C — start treningowy",
+    priorityA: "A – najważniejszy start",
+    priorityB: "B – ważny start",
+    priorityC: "C – start treningowy",
     sport: "Dyscyplina",
     plannedDistance: "Planowany dystans",
     plannedDuration: "Planowany czas",
@@ -201,11 +201,11 @@ export const events = {
     },
     sessionStatus: {
       title: "Wykonany czy nie",
-      body: "Przesuń trening w lewo, żeby oznaczyć go jako wykonany. Spalone kcal trafią wtedy do dziennika z tego dnia. Treningi, które intervals.icu połączyło z aktywnością, są oznaczane same.",
+      body: "Przesuń trening w lewo, żeby oznaczyć go jako wykonany. Spalone kcal trafią wtedy do dziennika z tego dnia. Treningi, które intervals.icu połączyło z aktywnością, oznaczają się same.",
     },
     recoveryMode: {
       title: "Tryb regeneracji",
-      body: "Na dni po bardzo dużym wysiłku. Deficyt jest wstrzymany, jesz na utrzymanie wagi, a białko ma dolną granicę. Włączysz go na 1–14 dni w menu w prawym górnym rogu i możesz zakończyć wcześniej.",
+      body: "Na dni po bardzo dużym wysiłku. Deficyt jest wstrzymany, jesz tyle, żeby utrzymać wagę, a cel białka nie spada poniżej minimum. Ten tryb włączysz w menu w prawym górnym rogu na 1–14 dni, a zakończyć możesz go wcześniej.",
     },
     preEventMode: {
       title: "Tryb przedstartowy",
@@ -222,6 +222,6 @@ export const events = {
   fuelRunning: "Plan żywienia · trwa",
   hint: {
     title: "Twoje wydarzenia i plany",
-    body: "Planuj tu zawody i treningi albo pozwól AI układać treningi tydzień po tygodniu. Fenmora dopasuje twoje cele na dni przed startem. Dotknij znaku zapytania u góry, żeby dowiedzieć się więcej.",
+    body: "Planuj tu zawody i treningi albo pozwól AI układać treningi tydzień po tygodniu. Przed startem Fenmora dopasuje twoje cele. Dotknij znaku zapytania u góry, żeby dowiedzieć się więcej.",
   },
 };

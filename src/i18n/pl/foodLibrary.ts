@@ -20,7 +20,7 @@ export const foodLibrary = {
   hideMessage: "Produkt zniknie tylko z tego urządzenia i już na nie nie wróci.",
   emptyCommunity: "Nie ma jeszcze produktów społeczności.",
   emptySystem: "Nie ma jeszcze produktów wbudowanych.",
-  updateSystemFoods: "Aktualizuj produkty wbudowane",
+  updateSystemFoods: "Zaktualizuj produkty wbudowane",
   systemFoodsAlertTitle: "Produkty wbudowane",
   systemFoodsLatest: "Masz najnowszą wersję listy.",
   systemFoodsUpdated_one: "Lista została zaktualizowana ({{count}} produkt).",
@@ -32,7 +32,7 @@ export const foodLibrary = {
     "Część produktów pochodzi z Open Food Facts (ODbL), bazy tworzonej przez społeczność.",
   openFoodFacts: "Open Food Facts",
   communityLocked:
-    "Włącz bazę produktów społeczności w ustawieniach konta, żeby dzielić się swoimi produktami i korzystać z produktów innych osób.",
+    "Włącz opcję „Baza produktów społeczności” w ustawieniach konta, żeby dzielić się swoimi produktami i korzystać z produktów innych osób.",
   duplicates: {
     bannerText_one: "{{count}} produkt ma taki sam kod kreskowy jak inny",
     bannerText_few: "{{count}} produkty mają taki sam kod kreskowy jak inne",

@@ -7,7 +7,7 @@ export const foodLookup = {
   reviewTitle: "Sprawdź dane",
   servingSizePrefill: "Porcja {{weight}} g – taka będzie waga wpisu",
   useThisFood: "Użyj tego produktu",
-  updateExisting: "Aktualizuj istniejący",
+  updateExisting: "Zaktualizuj istniejący",
   noLibraryMatch: "Brak pasujących produktów w bazie.",
   fiberG: "Błonnik (g)",
   grantCameraAccess: "Zezwól na użycie aparatu",
@@ -22,7 +22,7 @@ export const foodLookup = {
   manualBarcodeHint:
     "Nie ma danych dla tego kodu. Wpisz nazwę powyżej i wybierz „Utwórz” albo wskaż poniżej istniejący produkt, żeby przypisać mu ten kod.",
   createWithBarcode: "Utwórz",
-  scanAgain: "Skanuj ponownie",
+  scanAgain: "Zeskanuj ponownie",
   barcodeNetworkError: "Nie udało się połączyć z Open Food Facts. Sprawdź połączenie.",
   checkScannedData: "Sprawdź te dane – pochodzą z bazy i mogą być niepełne lub błędne.",
   editMacrosInStep3: "Makroskładniki potwierdzisz lub zmienisz w kroku 3.",

@@ -1,8 +1,8 @@
 export const foodSuggestions = {
   useCustom: "+ Własny produkt: „{{name}}”",
   nameTaken:
-    "„{{name}}” jest już w twojej bazie. Wybierz produkt do nadpisania albo użyj innej nazwy.",
-  overwrite: "Nadpisz",
+    "„{{name}}” jest już w twojej bazie. Wybierz produkt, który chcesz zastąpić, albo użyj innej nazwy.",
+  overwrite: "Zastąp",
   kind: {
     food: "Produkt",
     dish: "Danie",

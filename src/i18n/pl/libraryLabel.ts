@@ -1,5 +1,5 @@
 export const libraryLabel = {
   title: "Inne wartości niż w bazie (na 100 g)",
-  accept: "Aktualizuj",
+  accept: "Zaktualizuj",
   discard: "Zostaw obecne",
 };

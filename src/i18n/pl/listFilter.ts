@@ -6,7 +6,7 @@ export const listFilter = {
   tags: "Tagi",
   from: "Od",
   to: "Do",
-  sort: "Sortuj według",
+  sort: "Sortowanie",
   dirDesc: "Malejąco",
   dirAsc: "Rosnąco",
 };

@@ -7,8 +7,8 @@ export const logDish = {
   enterValidWeights: "Podaj prawidłową wagę przynajmniej jednego składnika",
   share: "Udostępnij danie",
   moreActions: "Więcej opcji",
-  tapToExcludeIngredient: "Dotknij: pomiń · w lewo: osobno",
-  tapToIncludeIngredient: "Dotknij: przywróć · w lewo: osobno",
+  tapToExcludeIngredient: "Dotknij: pomiń · przesuń: dodaj osobno",
+  tapToIncludeIngredient: "Dotknij: przywróć · przesuń: dodaj osobno",
   useAsFood: "Dodaj osobno",
   swipeHint: {
     title: "Przesuń składnik",

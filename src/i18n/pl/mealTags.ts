@@ -9,7 +9,7 @@ export const mealTags = {
   newTagPlaceholder: "np. Wieczór w pubie",
   yourTags: "Twoje tagi",
   empty: "Nie masz jeszcze tagów",
-  maxReachedTitle: "Limit tagów",
+  maxReachedTitle: "Osiągnięto limit tagów",
   maxReachedMessage: "Możesz mieć najwyżej {{max}} tagów. Usuń jeden, żeby dodać kolejny.",
   deleteTitle: "Usunąć tag?",
   deleteMessage: "Wpisy i dania z tym tagiem zostaną, tylko bez tagu.",

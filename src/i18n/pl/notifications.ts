@@ -12,7 +12,7 @@ export const notifications = {
   remindersEmpty: "Nie masz jeszcze przypomnień",
   actionSnooze: "Drzemka 10 min",
   actionMarkRead: "Oznacz jako przeczytane",
-  actionOpenTrainings: "Otwórz plany",
+  actionOpenTrainings: "Otwórz plan",
   systemNotices: "Powiadomienia z aplikacji",
   systemNoticeBackup: "Automatyczna kopia zapasowa",
   remindersPermissionNudge:
@@ -24,9 +24,9 @@ export const notifications = {
   reminderTime: "Godzina",
   modeRepeat: "Cyklicznie",
   modeOneOff: "Jednorazowo",
-  modeHourly: "Co kilka h",
+  modeHourly: "Co kilka godz.",
   repeatDays: "Dni tygodnia",
-  repeatDaysHint: "Żaden albo wszystkie zaznaczone = codziennie.",
+  repeatDaysHint: "Żaden lub wszystkie = codziennie.",
   oneOffDate: "Data",
   pastDateError: "Ten termin już minął.",
   everyDay: "codziennie",
@@ -84,7 +84,7 @@ export const notifications = {
     },
     center: {
       title: "Lista powiadomień",
-      body: "Przypomnienia, które już się pojawiły, znajdziesz też w powiadomieniach w menu ekranu Dziś.",
+      body: "Przypomnienia, które już się pojawiły, znajdziesz też w menu ekranu Dziś, w opcji „Powiadomienia”.",
     },
     internal: {
       title: "Wbudowane przypomnienie",

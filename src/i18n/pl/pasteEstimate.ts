@@ -9,11 +9,11 @@ export const pasteEstimate = {
   continue: "Dalej",
   reviewTitle: "Sprawdź szacunek",
   portionLabel: "Porcja: {{grams}} g",
-  tapToAdjustWeight: "Dotknij, aby zmienić wagę",
+  tapToAdjustWeight: "Dotknij, żeby zmienić wagę",
   weightSheetTitle: "Zmień wagę",
   ingredientsLabel: "Składniki ({{count}})",
   disclaimer:
-    "To szacunki AI i mogą być błędne. Zanim je zapiszesz, porównaj je z etykietą lub innym wiarygodnym źródłem.",
+    "To szacunki AI i mogą być błędne. Przed zapisaniem porównaj je z etykietą lub innym wiarygodnym źródłem.",
   confirm: "Przejdź do formularza",
   createDish: "Utwórz danie w formularzu",
   addToExistingDish: "Dodaj do istniejącego dania",
@@ -29,7 +29,7 @@ export const pasteEstimate = {
   dishPickerMatchedIngredient: "Zawiera: {{ingredient}}",
   warning: {
     atwater:
-      "Kalorie nie do końca zgadzają się z tłuszczem, węglowodanami i białkiem. Liczby są dokładnie takie, jak w odpowiedzi AI – sprawdź je.",
+      "Kalorie nie do końca zgadzają się z tłuszczem, węglowodanami i białkiem. Liczby są dokładnie takie jak w odpowiedzi AI – sprawdź je.",
     dishTotals:
       "Suma podana przez AI nie zgadzała się z sumą składników. Fenmora używa sumy składników.",
   },
@@ -73,7 +73,7 @@ export const pasteEstimate = {
     },
     accuracy: {
       title: "Czy to dokładne?",
-      body: "Wartości z czatu AI to szacunki i mogą być błędne. Fenmora odrzuca liczby niemożliwe i ostrzega przed wątpliwymi, ale nie wie, czy reszta się zgadza. Zanim je zapiszesz, porównaj je z etykietą.",
+      body: "Wartości z czatu AI to szacunki i mogą być błędne. Fenmora odrzuca liczby niemożliwe i ostrzega przed wątpliwymi, ale nie wie, czy reszta się zgadza. Przed zapisaniem porównaj wartości z etykietą.",
     },
   },
 };

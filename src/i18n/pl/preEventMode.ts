@@ -15,13 +15,13 @@ export const preEventMode = {
   enableButton: "Włącz",
   endButton: "Zakończ tryb przedstartowy",
   drivenBy:
-    "Działa już plan żywienia dla wydarzenia „{{name}}”. Aby go zmienić, zakończ go albo edytuj to wydarzenie.",
-  badgeLoad: "Przed startem: ładowanie · {{gPerKg}} g/kg",
-  badgeShort: "Przed startem: ostatnie dni",
+    "Działa już plan żywienia dla wydarzenia „{{name}}”. Żeby go zmienić, zakończ go albo edytuj to wydarzenie.",
+  badgeLoad: "Ładowanie węglowodanów · {{gPerKg}} g/kg",
+  badgeShort: "Tuż przed startem",
   disclaimer:
-    "Podczas ładowania rozłóż węglowodany na kilka posiłków. Jeśli masz cukrzycę, insulinooporność albo chorobę układu pokarmowego, najpierw porozmawiaj z lekarzem.",
-  badgeRamp: "Przed startem: więcej węglowodanów · {{gPerKg}} g/kg",
-  badgePause: "Przed startem: deficyt wstrzymany",
+    "Podczas ładowania węglowodanów rozłóż je na kilka posiłków. Jeśli masz cukrzycę, insulinooporność albo chorobę układu pokarmowego, najpierw porozmawiaj z lekarzem.",
+  badgeRamp: "Więcej węglowodanów · {{gPerKg}} g/kg",
+  badgePause: "Deficyt wstrzymany",
   afterEvent: "Po wydarzeniu",
   afterFrom: "od {{date}}",
 };

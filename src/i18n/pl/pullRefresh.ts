@@ -1,9 +1,9 @@
 export const pullRefresh = {
-  pull_refresh: "Pociągnij, aby odświeżyć",
-  release_refresh: "Puść, aby odświeżyć",
-  busy_refresh: "Odświeżanie…",
-  pull_sync: "Pociągnij, aby zsynchronizować",
-  release_sync: "Puść, aby zsynchronizować",
-  busy_sync: "Synchronizacja…",
+  pull_refresh: "Pociągnij, żeby odświeżyć",
+  release_refresh: "Puść, żeby odświeżyć",
+  busy_refresh: "Odświeżam…",
+  pull_sync: "Pociągnij, żeby zsynchronizować",
+  release_sync: "Puść, żeby zsynchronizować",
+  busy_sync: "Synchronizuję…",
   neverSynced: "Jeszcze bez synchronizacji",
 };

@@ -16,7 +16,7 @@ export const recoveryMode = {
   statusInactiveWorkout: "Tryb regeneracji",
   statusInactiveIllness: "Tryb choroby",
   illnessBody:
-    "Działa jak tryb regeneracji: deficyt jest wstrzymany, a białko ma dolną granicę. Nie trwa jednak z góry ustaloną liczbę dni: włączasz go, gdy zachorujesz, i wyłączasz, gdy wyzdrowiejesz.",
+    "Działa jak tryb regeneracji: deficyt jest wstrzymany, a cel białka nie spada poniżej minimum. Nie trwa jednak z góry ustaloną liczbę dni: włączasz go, gdy zachorujesz, i wyłączasz, gdy wyzdrowiejesz.",
   endRecovery: "Zakończ tryb regeneracji",
   endIllness: "Już mi lepiej",
   keepRecovery: "Zostaw tryb regeneracji",

@@ -11,13 +11,13 @@ export const settings = {
     "Ukryte podpowiedzi i wskazówki pokażą się ponownie. Twoje dane się nie zmienią.",
   resetHintsConfirmButton: "Zresetuj",
   resetProfile: "Zresetuj profil",
-  resetProfileSubtitle: "Dane o ciele, cele, historia deficytu i notatka",
+  resetProfileSubtitle: "Parametry ciała, cele, historia deficytu i notatka",
   resetProfileConfirmTitle: "Zresetować profil?",
   resetProfileConfirmMessage:
-    "Z tego urządzenia znikną twoje dane o ciele, cele i wartości wpisane ręcznie, ustawienia regeneracji, trybu przedstartowego i redukcji, historia deficytu i redukcji oraz notatka. Język i klucze API zostaną, a wpisy, dania i wydarzenia się nie zmienią. Najbliższa synchronizacja wyczyści też profil w chmurze; historia i notatka zostaną tam i mogą wrócić po pełnej synchronizacji lub zalogowaniu. Tego nie da się cofnąć.",
+    "Z tego urządzenia znikną parametry ciała, cele i wartości wpisane ręcznie, ustawienia regeneracji, trybu przedstartowego i redukcji, historia deficytu i redukcji oraz notatka. Język i klucze API zostaną, a wpisy, dania i wydarzenia się nie zmienią. Najbliższa synchronizacja wyczyści też profil w chmurze; historia i notatka zostaną tam i mogą wrócić po pełnej synchronizacji lub zalogowaniu. Tego nie da się cofnąć.",
   resetProfileConfirmButton: "Zresetuj",
   resetLog: "Zresetuj dziennik",
-  resetLogSubtitle: "Wpisy jedzenia i aktywności, archiwum dni, waga i cele dnia",
+  resetLogSubtitle: "Wpisy o jedzeniu i aktywnościach, archiwum dni, waga i cele dnia",
   resetLogConfirmTitle: "Zresetować dziennik?",
   resetLogConfirmMessage:
     "Wszystkie wpisy z dziennika, archiwum dni, pomiary wagi i cele dnia zostaną trwale usunięte z tego urządzenia. Profil, dania i wydarzenia się nie zmienią. Kopia w chmurze zostanie i może wrócić po pełnej synchronizacji lub zalogowaniu. Tego nie da się cofnąć.",
@@ -69,8 +69,8 @@ export const settings = {
   syncRequiresAccount: "Wymaga konta",
   syncConnected: "Połączono",
   syncNow: "Synchronizuj teraz",
-  syncErrorTitle: "Synchronizacja się nie udała",
-  syncErrorMessage: "Nie udało się zsynchronizować twoich danych. Spróbuj ponownie.",
+  syncErrorTitle: "Nie udało się zsynchronizować",
+  syncErrorMessage: "Podczas synchronizacji danych coś poszło nie tak. Spróbuj ponownie.",
   syncSuccessMessage: "Twoje dane są zsynchronizowane.",
   syncBiometricPrompt: "Potwierdź, że to ty, żeby zsynchronizować dane",
   verifyEmailRequired: "Potwierdź swój adres e-mail, żeby włączyć synchronizację z chmurą.",
@@ -82,12 +82,12 @@ export const settings = {
     "Adres nadal nie jest potwierdzony. Kliknij link w e-mailu (albo potwierdź konto w konsoli Appwrite) i sprawdź ponownie.",
   verifyEmailError: "Nie udało się wysłać linku",
   verifyEmailErrorMessage:
-    "Nie udało się wysłać e-maila z linkiem. Możesz też potwierdzić konto w konsoli Appwrite, a potem nacisnąć „sprawdź ponownie”.",
+    "Nie udało się wysłać e-maila z linkiem. Możesz też potwierdzić konto w konsoli Appwrite, a potem dotknąć „sprawdź ponownie”.",
   logoutConfirmTitle: "Wylogować się?",
   logoutConfirmMessage:
     "Synchronizacja zatrzyma się do następnego zalogowania. Dane na tym urządzeniu są bezpieczne.",
   logoutConfirmButton: "Wyloguj się",
-  logoutErrorTitle: "Wylogowanie się nie udało",
+  logoutErrorTitle: "Nie udało się wylogować",
   logoutErrorMessage: "Podczas wylogowywania coś poszło nie tak. Spróbuj ponownie.",
   integrations: "Integracje",
   intervalsIcu: "intervals.icu",
@@ -108,7 +108,7 @@ export const settings = {
   intervalsIcuConnectedTitle: "Połączono z intervals.icu",
   intervalsIcuConnectErrorTitle: "Nie udało się połączyć",
   intervalsIcuConnectErrorMessage:
-    "Nie udało się sprawdzić klucza API i ID zawodnika z intervals.icu. Popraw je i spróbuj ponownie.",
+    "Nie udało się potwierdzić klucza API i ID zawodnika z intervals.icu. Sprawdź je i spróbuj ponownie.",
   aiProviders: "Dostawcy AI",
   aiProviderDefault: "Domyślny",
   aiProviderSetDefault: "Ustaw jako domyślnego",
@@ -129,7 +129,7 @@ export const settings = {
   aiProvidersAddedTitle: "Dodano dostawcę",
   aiProvidersConnectErrorTitle: "Nie udało się połączyć",
   aiProvidersConnectErrorMessage:
-    "Nie udało się sprawdzić tego klucza API. Popraw go i spróbuj ponownie.",
+    "Nie udało się potwierdzić tego klucza API. Sprawdź go i spróbuj ponownie.",
   aiProviderNewButton: "Nowy dostawca",
   aiProvidersEmpty: "Nie masz jeszcze dostawcy AI",
   aiProviderEdit: "Edytuj dostawcę",
@@ -147,9 +147,9 @@ export const settings = {
   version: "Wersja",
   exportData: "Eksportuj dane",
   importData: "Importuj dane",
-  exportErrorTitle: "Eksport się nie udał",
+  exportErrorTitle: "Nie udało się wyeksportować danych",
   exportErrorMessage: "Podczas eksportu danych coś poszło nie tak. Spróbuj ponownie.",
-  importErrorTitle: "Import się nie udał",
+  importErrorTitle: "Nie udało się zaimportować danych",
   importErrorMessage:
     "Ten plik nie jest kopią zapasową aplikacji Fenmora albo nie da się go odczytać.",
   importConfirmTitle: "Zastąpić wybrane dane?",
@@ -163,7 +163,7 @@ export const settings = {
   autoBackupSubtitle: "Kopia zapasowa danych co godzinę, dzień, tydzień lub miesiąc",
   smartCarryOver: "Inteligentne wyrównanie",
   smartCarryOverSubtitle:
-    "Lekko zmienia dzisiejszy cel, gdy w ostatnich dniach jesz za dużo lub za mało (w dni treningowe nigdy go nie obniża).",
+    "Lekko koryguje dzisiejszy cel, jeśli ostatnie dni wypadły powyżej lub poniżej celu (w dni treningowe nigdy go nie obniża).",
   autoBackupInterval: {
     hourly: "Godzina",
     daily: "Dzień",
@@ -180,9 +180,9 @@ export const settings = {
   notifications: "Powiadomienia",
   category: {
     profile: "Profil i cele",
-    profileSubtitle: "Dane o ciele, cele, deficyt, zapas",
+    profileSubtitle: "Parametry ciała, cele, deficyt, zapas",
     log: "Dziennik",
-    logSubtitle: "Wpisy jedzenia i aktywności, cele dnia, waga, tagi posiłków",
+    logSubtitle: "Wpisy o jedzeniu i aktywnościach, cele dnia, waga, tagi posiłków",
     archive: "Archiwum dni",
     archiveSubtitle: "Dzienne sumy jedzenia sprzed ostatnich 15 dni",
     dishes: "Dania",
@@ -204,7 +204,7 @@ export const settings = {
   help: {
     mealTags: {
       title: "Zarządzaj tagami",
-      body: "Tagi, na przykład „Śniadanie”, grupują jedzenie według posiłków. Tutaj możesz je dodawać, zmieniać ich nazwy i usuwać. Po usunięciu tagu jedzenie zostaje w dzienniku.",
+      body: "Tagi grupują jedzenie według posiłków, na przykład śniadanie i obiad. Tutaj możesz je dodawać, zmieniać ich nazwy i usuwać. Po usunięciu tagu jedzenie zostaje w dzienniku.",
     },
     exportImport: {
       title: "Eksport i import danych",
@@ -252,7 +252,7 @@ export const settings = {
     },
     smartCarryOver: {
       title: "Inteligentne wyrównanie",
-      body: "Jeśli w ostatnich trzech dniach jesz wyraźnie mniej, niż zakłada cel, dzisiejszy cel lekko rośnie, najwyżej do poziomu utrzymania wagi, a jeśli wyraźnie więcej, lekko spada. Zmiana to najwyżej 10%, a w dni treningowe cel nigdy nie spada. Wyrównania nie ma, gdy dzisiejszy cel ustawisz ręcznie, ani w czasie choroby, regeneracji i przed startem.",
+      body: "Jeśli ostatnie trzy dni wypadły wyraźnie poniżej celu, dzisiejszy lekko rośnie, najwyżej do poziomu utrzymania wagi, a jeśli wyraźnie powyżej, lekko spada. Zmiana to najwyżej 10%, a w dni treningowe cel nigdy nie spada. Wyrównania nie ma, gdy dzisiejszy cel ustawisz ręcznie, ani w czasie choroby, regeneracji i przed startem.",
     },
     notifications: {
       title: "Powiadomienia",

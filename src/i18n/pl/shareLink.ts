@@ -1,6 +1,6 @@
 export const shareLink = {
   title: "Udostępniony link",
-  resolving: "Otwieranie linku…",
+  resolving: "Otwieram link…",
   notFoundMessage: "Ten link nie istnieje. Sprawdź, czy jest skopiowany w całości.",
   expiredMessage: "Ten link wygasł. Poproś o nowy.",
   networkMessage: "Nie udało się otworzyć linku. Sprawdź połączenie i spróbuj ponownie.",

@@ -19,7 +19,7 @@ export const today = {
     "Ostatnie dni wypadły wyraźnie poniżej celu, więc dzisiejszy jest wyższy o {{value}} kcal.",
   carryOverRulesBody:
     "Liczą się tylko ostatnie 3 dni, a dni bez wpisów o jedzeniu są pomijane. Małe różnice nie mają znaczenia, a zmiana nigdy nie przekracza 10% twojego celu. Cel nie spada w dni treningowe ani poniżej spoczynkowej przemiany materii i nie rośnie o więcej niż dzisiejszy deficyt. Możesz to wyłączyć w ustawieniach.",
-  deficitStart: "Deficyt {{value}} kcal · dotknij, aby zacząć",
+  deficitStart: "Deficyt {{value}} kcal · dotknij, żeby zacząć",
   plannedKcal: {
     on: "Licz planowane treningi: wł.",
     off: "Licz planowane treningi: wył.",
@@ -30,7 +30,7 @@ export const today = {
   over: "Ponad cel",
   macros: "Makroskładniki",
   macrosInfoIntro:
-    "Zobacz, skąd dokładnie biorą się twoje dzienne cele makroskładników. Bez żadnych ukrytych obliczeń.",
+    "Zobacz, skąd dokładnie biorą się twoje dzienne cele makroskładników. Bez ukrytych obliczeń.",
   fiberInfo:
     "Cel błonnika zależy od płci i wieku, a nie od celu kalorii. Tuż przed startem spada, żeby nie obciążać żołądka.",
   protein: "Białko",
@@ -51,7 +51,7 @@ export const today = {
   activityKcalSubtitle: "spalone {{kcal}} kcal",
   activityBreakdown: "Spalone {{burned}} kcal · {{pct}}% węglowodanów · {{grams}} g",
   activityBreakdownNoCarbs: "Spalone {{burned}} kcal",
-  syncIntervals: "Synchronizuj z intervals.icu",
+  syncIntervals: "Pobierz z intervals.icu",
   syncCloud: "Synchronizuj z chmurą",
   activityTagLabel: "Aktywność",
   nothingLogged: "Brak wpisów",

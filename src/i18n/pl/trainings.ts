@@ -31,7 +31,7 @@ export const trainings = {
     deleteMessage:
       "Plan, jego tygodnie i załączniki znikną z tego urządzenia i z twoich zsynchronizowanych urządzeń. Treningi, które są już w kalendarzu intervals.icu, zostaną tam.",
     deleteActiveMessage:
-      "Ten plan jest nadal aktywny. Razem z nim znikną jego cotygodniowe przypomnienie, tygodnie i załączniki, z tego urządzenia i z twoich zsynchronizowanych urządzeń. Treningi, które są już w kalendarzu intervals.icu, zostaną tam.",
+      "Ten plan jest nadal aktywny. Razem z nim z tego urządzenia i z twoich zsynchronizowanych urządzeń znikną jego cotygodniowe przypomnienie, tygodnie i załączniki. Treningi, które są już w kalendarzu intervals.icu, zostaną tam.",
     removeWorkouts: "Usuń zaplanowane treningi z intervals.icu",
     removeWorkoutsTitle: "Usunąć zaplanowane treningi?",
     removeWorkoutsMessage:
@@ -114,7 +114,7 @@ export const trainings = {
     weekTitle: "Tydzień {{week}}",
     weekNotFound: "Ten tydzień już nie istnieje.",
     phase: {
-      build: "Budowanie",
+      build: "Budowanie formy",
       easy: "Lżejszy tydzień",
       taper: "Tapering",
       event: "Tydzień zawodów",
@@ -194,7 +194,7 @@ export const trainings = {
       },
       phase: {
         title: "Fazy",
-        body: "Podczas budowania tygodnie są stopniowo coraz cięższe. Po trzech takich (u początkujących po dwóch) przychodzi lżejszy, żeby ciało mogło się dostosować. Przed startem tapering pomaga zachować świeżość, a po długim wydarzeniu są dwa tygodnie regeneracji.",
+        body: "Podczas budowania formy tygodnie są stopniowo coraz cięższe. Po trzech takich (u początkujących po dwóch) przychodzi lżejszy, żeby ciało mogło się dostosować. Przed startem tapering pomaga zachować świeżość, a po długim wydarzeniu są dwa tygodnie regeneracji.",
       },
       extraInfo: {
         title: "Informacje dla trenera",
@@ -275,7 +275,7 @@ export const trainings = {
     level: {
       beginner: "Początkujący",
       intermediate: "Średni",
-      advanced: "Zaawansowany",
+      advanced: "Wysoki",
     },
     hoursLabel: "Godziny tygodniowo",
     hoursHint:
