@@ -16,7 +16,7 @@ export const welcome = {
       body: "Sign in only if you want to sync between devices or keep a backup in the cloud.",
     },
     intervals: {
-      title: "intervals.icu",
+      title: "Intervals.icu",
       body: "Connect intervals.icu to import your workouts and planned sessions, so that your targets follow your training.",
     },
     ai: {

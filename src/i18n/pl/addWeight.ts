@@ -1,5 +1,5 @@
 export const addWeight = {
-  title: "Dodaj wagę",
+  title: "Dodaj pomiar wagi",
   editTitle: "Edytuj pomiar wagi",
   weightKg: "Waga (kg)",
   musclePct: "Mięśnie (%)",

@@ -1,6 +1,6 @@
 export const aiProviderSheet = {
   helpSheetTitle: "O dostawcach AI",
-  helpIntro: "Twoje własne konta AI, z których korzysta „Oszacuj z AI” w aplikacji.",
+  helpIntro: "Twoje własne konta AI, z których korzysta opcja „Oszacuj z AI”.",
   help: {
     provider: {
       title: "Dostawca",

@@ -14,7 +14,7 @@ export const cutPhase = {
   weeksHint: "Od {{min}} do {{max}} tygodni.",
   breaksToggle: "Planuj przerwy od diety",
   breaksHint:
-    "Dostaniesz przypomnienie, gdy przyjdzie pora przez jakiś czas jeść tyle, żeby utrzymać wagę.",
+    "Dostaniesz przypomnienie, gdy przyjdzie pora na przerwę, w której jesz tyle, żeby utrzymać wagę.",
   everyLabel: "Przerwa co ile tygodni",
   breakDaysLabel: "Długość przerwy (dni)",
   startBreakButton: "Zacznij przerwę od diety",

@@ -56,7 +56,7 @@ export const dailyTarget = {
     },
     fat: {
       title: "Tłuszcz",
-      body: "Przypadają na niego kalorie, które zostają po białku i węglowodanach, ale nigdy nie spada poniżej twojego minimum. Jeśli przez to przekraczasz cel, zmniejsz białko lub węglowodany.",
+      body: "Przypadają na niego kalorie, które zostają po białku i węglowodanach, ale zawsze co najmniej twoje minimum. Jeśli przez to przekraczasz cel, zmniejsz białko lub węglowodany.",
     },
     fiber: {
       title: "Błonnik",

@@ -2,7 +2,7 @@ export const drafts = {
   toast: {
     savedNew: "Zapisano szkic",
     savedEdit: "Zapisano zmiany jako szkic",
-    discarded: "Szkic odrzucony",
+    discarded: "Odrzucono szkic",
   },
   banner: {
     title: "Masz niezapisane zmiany",

@@ -140,7 +140,7 @@ export const profile = {
     },
     fat: {
       title: "Tłuszcz",
-      body: "Na tłuszcz przypadają kalorie, które zostają po białku i węglowodanach. Nigdy nie spada on poniżej twojego minimum: 0,8 g na kg masy ciała lub 20% TDEE, zależnie od tego, co daje więcej.",
+      body: "Na tłuszcz przypadają kalorie, które zostają po białku i węglowodanach, ale zawsze co najmniej twoje minimum: 0,8 g na kg masy ciała lub 20% TDEE, zależnie od tego, co daje więcej.",
     },
     carbs: {
       title: "Węglowodany",

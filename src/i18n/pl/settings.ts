@@ -69,7 +69,7 @@ export const settings = {
   syncRequiresAccount: "Wymaga konta",
   syncConnected: "Połączono",
   syncNow: "Synchronizuj teraz",
-  syncErrorTitle: "Nie udało się zsynchronizować",
+  syncErrorTitle: "Nie udało się zsynchronizować danych",
   syncErrorMessage: "Podczas synchronizacji danych coś poszło nie tak. Spróbuj ponownie.",
   syncSuccessMessage: "Twoje dane są zsynchronizowane.",
   syncBiometricPrompt: "Potwierdź, że to ty, żeby zsynchronizować dane",

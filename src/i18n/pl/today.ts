@@ -46,7 +46,7 @@ export const today = {
   addFood: "Dodaj produkt",
   addDish: "Utwórz danie",
   logDish: "Dodaj danie",
-  addWeight: "Dodaj wagę",
+  addWeight: "Dodaj pomiar wagi",
   addNote: "Dodaj notatkę",
   activityKcalSubtitle: "spalone {{kcal}} kcal",
   activityBreakdown: "Spalone {{burned}} kcal · {{pct}}% węglowodanów · {{grams}} g",

@@ -15,7 +15,7 @@ export const welcome = {
       body: "Zaloguj się tylko wtedy, gdy chcesz synchronizować urządzenia albo mieć kopię zapasową w chmurze.",
     },
     intervals: {
-      title: "intervals.icu",
+      title: "Intervals.icu",
       body: "Połącz intervals.icu, żeby pobierać wykonane i zaplanowane treningi. Twoje cele dopasują się do obciążenia.",
     },
     ai: {
