@@ -5,6 +5,7 @@ import { todayISO } from "@/values/dates";
 import { exportAllData } from "./exportAllData";
 import { importAllData } from "./importAllData";
 import { migrateDbIfNeeded } from "./migrateDbIfNeeded";
+import { getProfile } from "./profile";
 import { claimOrphanedRows } from "./syncedRows";
 import { fillTables, findLosses } from "./testing/fillTables";
 
@@ -87,6 +88,24 @@ test("a profile from before there were phases starts its cut today", async () =>
   expect(await db.all("SELECT start_date, kcal FROM deficit_phases")).toEqual([
     { start_date: todayISO(), kcal: 300 },
   ]);
+});
+
+test("a backup without keys leaves those of the phone, even one that cannot be read", async () => {
+  const { profile } = await exportAllData(db);
+  if (!profile) throw new Error("no profile");
+  await db.exec(
+    "UPDATE profile SET intervals_icu_api_key = 'sealed:1', gemini_api_key = 'sealed:2'",
+  );
+  const restore = async (changes: Partial<typeof profile>) => {
+    const keys = { intervals_icu_api_key: null, gemini_api_key: null };
+    await importAllData(db, { profile: { ...profile, ...keys, ...changes } }, ["profile"]);
+    return db.first(
+      "SELECT age, intervals_icu_api_key AS icu, gemini_api_key AS gemini FROM profile",
+    );
+  };
+  expect(await restore({ age: 40 })).toEqual({ age: 40, icu: "sealed:1", gemini: "sealed:2" });
+  await restore({ intervals_icu_api_key: "given" });
+  expect(await getProfile(db)).toMatchObject({ intervals_icu_api_key: "given" });
 });
 
 test("the user's own reminders come switched off, and there is always a cut nudge", async () => {

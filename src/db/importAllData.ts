@@ -89,9 +89,8 @@ function importArchive(tx: Database, data: ImportedData) {
 }
 
 async function importProfile(tx: Database, { profile, note, deficit_phases }: ImportedData) {
-  await tx.exec("DELETE FROM profile");
+  await replaceProfile(tx, profile);
   await deleteNoteAndPhases(tx);
-  if (profile) await insertProfileRow(tx, profile, unowned);
   if (note) {
     await tx.run("INSERT INTO note (id, body, updated_at, synced_at) VALUES (1, ?, ?, ?)", [
       note.body ?? null,
@@ -101,6 +100,22 @@ async function importProfile(tx: Database, { profile, note, deficit_phases }: Im
   }
   await insertDeficitPhaseRows(tx, deficit_phases ?? [], unowned);
   await seedDeficitPhaseIfMissing(tx, todayISO());
+}
+
+/** Backups hold no keys, so those of this phone stay, encrypted as they are. */
+async function replaceProfile(tx: Database, profile: ImportedData["profile"]) {
+  const stored = await tx.first<{ icuKey: string | null; geminiKey: string | null }>(
+    "SELECT intervals_icu_api_key AS icuKey, gemini_api_key AS geminiKey FROM profile",
+  );
+  await tx.exec("DELETE FROM profile");
+  if (!profile) return;
+  await insertProfileRow(tx, profile, unowned);
+  await tx.run(
+    `UPDATE profile SET
+       intervals_icu_api_key = coalesce(nullif(intervals_icu_api_key, ''), ?),
+       gemini_api_key = coalesce(nullif(gemini_api_key, ''), ?)`,
+    [stored?.icuKey ?? null, stored?.geminiKey ?? null],
+  );
 }
 
 async function importDishes(tx: Database, data: ImportedData) {
