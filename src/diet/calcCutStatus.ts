@@ -1,5 +1,5 @@
+import { daysBetweenISO } from "@/values/dates";
 import { type DeficitPhase, latestPhase, phaseOfDate } from "./deficitForDate";
-import { daysBetweenISO } from "./isoDays";
 import type { Profile } from "./profile";
 
 /** The length of a cut: what a profile without a plan gets, and what its editor accepts. */

@@ -1,5 +1,5 @@
 import type { WeightEntryRow } from "@/db/rows.types";
-import { addDaysISO } from "./isoDays";
+import { shiftDay } from "@/values/dates";
 
 /** The loss of body weight per week, in percent, above which a cut is too fast. */
 export const CUT_MAX_LOSS_PCT_PER_WEEK = 1;
@@ -10,8 +10,8 @@ type Weighing = Pick<WeightEntryRow, "date" | "weight_kg">;
 
 /** The last seven days against the seven before; null without enough weighings. */
 export function calcWeeklyLossPct(weighings: readonly Weighing[], date: string): number | null {
-  const recentKg = meanWeightKg(weighings, addDaysISO(date, -6), date);
-  const earlierKg = meanWeightKg(weighings, addDaysISO(date, -13), addDaysISO(date, -7));
+  const recentKg = meanWeightKg(weighings, shiftDay(date, -6), date);
+  const earlierKg = meanWeightKg(weighings, shiftDay(date, -13), shiftDay(date, -7));
   if (recentKg === null || earlierKg === null || earlierKg <= 0) return null;
   return ((earlierKg - recentKg) / earlierKg) * 100;
 }

@@ -1,6 +1,6 @@
+import { shiftDay } from "@/values/dates";
 import { calcCutStatus, cutPlan } from "./calcCutStatus";
 import { type DeficitPhase, phaseOfDate } from "./deficitForDate";
-import { addDaysISO } from "./isoDays";
 import type { Profile } from "./profile";
 import { resolveModeReason } from "./windowModes";
 
@@ -35,8 +35,8 @@ function nextNudge(
 
   const { plannedWeeks, breakEveryWeeks } = cutPlan(profile);
   const { deficitDays } = calcCutStatus(phases, profile, date);
-  const endDate = addDaysISO(date, Math.max(0, plannedWeeks * 7 - deficitDays));
-  const breakDue = addDaysISO(phase.start_date, breakEveryWeeks * 7);
+  const endDate = shiftDay(date, Math.max(0, plannedWeeks * 7 - deficitDays));
+  const breakDue = shiftDay(phase.start_date, breakEveryWeeks * 7);
   const breakDate = breakDue < date ? date : breakDue;
 
   if (profile.cut_breaks_enabled && !dismissedKinds.includes("break") && breakDate < endDate) {

@@ -11,6 +11,9 @@ export interface EventRecord
   fuel_tier: FuelTier | null;
 }
 
+/** Events, sessions and the event of pre-event mode are dated at most this far ahead by hand. */
+export const MANUAL_EVENT_MAX_LOOKAHEAD_DAYS = 730;
+
 /** Cleans what older files and other devices may have stored. */
 export function mapEventRow(row: EventTableRow): EventRecord {
   return {

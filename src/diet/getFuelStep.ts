@@ -1,5 +1,5 @@
+import { daysBetweenISO, shiftDay } from "@/values/dates";
 import type { FuelTier } from "./fuelTiers";
-import { addDaysISO, daysBetweenISO } from "./isoDays";
 
 /** The cap on fibre in the last days before an event. */
 export const FUEL_FIBER_TARGET_G = 15;
@@ -80,7 +80,7 @@ function stepOfDay(tier: FuelTier, daysLeft: number): FuelStep {
 
 /** The first day that the plan of an event changes. */
 export function getFuelPlanStart(tier: FuelTier, eventDate: string): string {
-  return addDaysISO(eventDate, -spanDays(tier));
+  return shiftDay(eventDate, -spanDays(tier));
 }
 
 function spanDays(tier: FuelTier): number {
@@ -97,7 +97,7 @@ export interface FuelRun extends FuelStep {
 export function buildFuelTimeline(tier: FuelTier, eventDate: string): FuelRun[] {
   const runs: FuelRun[] = [];
   for (let daysLeft = spanDays(tier); daysLeft >= 0; daysLeft--) {
-    const date = addDaysISO(eventDate, -daysLeft);
+    const date = shiftDay(eventDate, -daysLeft);
     const step = stepOfDay(tier, daysLeft);
     const lastRun = runs.at(-1);
     if (lastRun && isSameStep(lastRun, step)) lastRun.to = date;

@@ -1,5 +1,5 @@
+import { shiftDay } from "@/values/dates";
 import type { CutStatus } from "./calcCutStatus";
-import { addDaysISO } from "./isoDays";
 import { postEventRecoveryPatch } from "./postEventRecoveryPatch";
 import type { Profile } from "./profile";
 import { isInRecoveryWindow } from "./recoveryMode";
@@ -26,7 +26,7 @@ export function afterEventSteps(
 
 function recoveryAfterEvent(profile: Profile, today: string): NextStep | null {
   const { pre_event_date: eventDate, recovery_reason, recovery_end_date } = profile;
-  if (eventDate && isInRecoveryWindow(profile, addDaysISO(eventDate, 1))) {
+  if (eventDate && isInRecoveryWindow(profile, shiftDay(eventDate, 1))) {
     const mode = recovery_reason === "illness" ? "illness" : "recovery";
     return { mode, until: recovery_end_date };
   }
@@ -38,5 +38,5 @@ export function afterRecoverySteps(profile: Profile, status: Pick<CutStatus, "ph
   if (!profile.recovery_mode_active || status.phase !== "maintenance") return [];
   const { recovery_reason, recovery_end_date: end } = profile;
   const isEndKnown = recovery_reason !== "illness" && end;
-  return [{ mode: "cut", from: isEndKnown ? addDaysISO(end, 1) : null }];
+  return [{ mode: "cut", from: isEndKnown ? shiftDay(end, 1) : null }];
 }

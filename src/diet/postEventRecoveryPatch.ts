@@ -1,6 +1,6 @@
+import { shiftDay } from "@/values/dates";
 import type { FuelTier } from "./fuelTiers";
 import { FUEL_PRESETS } from "./getFuelStep";
-import { addDaysISO } from "./isoDays";
 import type { Profile } from "./profile";
 import { isInRecoveryWindow } from "./recoveryMode";
 
@@ -18,8 +18,8 @@ type RecoveryPatch = Pick<
 export function postEventRecoveryPatch(profile: Profile, today: string): RecoveryPatch | null {
   const days = postEventRecoveryDays(profile.pre_event_tier);
   if (days === 0 || !profile.pre_event_date) return null;
-  const start = addDaysISO(profile.pre_event_date, 1);
-  const end = addDaysISO(profile.pre_event_date, days);
+  const start = shiftDay(profile.pre_event_date, 1);
+  const end = shiftDay(profile.pre_event_date, days);
   if (end < today || isInRecoveryWindow(profile, start)) return null;
   return {
     recovery_mode_active: true,

@@ -1,9 +1,9 @@
 import { followReason } from "@/db/deficitPhases";
 import type { Database } from "@/platform/database/database.types";
 import type { Profile } from "./profile";
-import { modeReasonFor } from "./windowModes";
+import { resolveModeReason } from "./windowModes";
 
 /** Pauses the cut on a day that asks for it, and resumes it on the first day that does not. */
 export function reconcileModes(db: Database, profile: Profile, date: string): Promise<void> {
-  return followReason(db, modeReasonFor(profile, date), profile.deficit_kcal ?? 0, date);
+  return followReason(db, resolveModeReason(profile, date), profile.deficit_kcal ?? 0, date);
 }

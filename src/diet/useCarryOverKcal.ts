@@ -3,9 +3,9 @@ import { useDatabase } from "@/db/DatabaseProvider";
 import { getDailyTargetsRange } from "@/db/dailyTargets";
 import { getStatsRange } from "@/db/entryStats";
 import { useAccountId } from "@/platform/accountId";
+import { shiftDay } from "@/values/dates";
 import { CARRY_WINDOW_DAYS, type CarryOverDay, calcCarryOverKcal } from "./calcCarryOverKcal";
 import { carryOverDays } from "./carryOverDays";
-import { addDaysISO } from "./isoDays";
 import type { Profile } from "./profile";
 import { useCarryOverStore } from "./useCarryOverStore";
 import { useDeficitPhases } from "./useDeficitPhases";
@@ -51,8 +51,8 @@ function useLastDays(date: string | null, profile: Profile): CarryOverDay[] {
   const phases = useDeficitPhases();
   const read = useCallback(async () => {
     if (date === null) return NO_DAYS;
-    const from = addDaysISO(date, -CARRY_WINDOW_DAYS);
-    const to = addDaysISO(date, -1);
+    const from = shiftDay(date, -CARRY_WINDOW_DAYS);
+    const to = shiftDay(date, -1);
     const [rows, overrides] = await Promise.all([
       getStatsRange(db, from, to, accountId),
       getDailyTargetsRange(db, from, to),

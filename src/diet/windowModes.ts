@@ -12,9 +12,6 @@ export function resolveModeReason(profile: Profile, date: string): PhaseReason |
   return mode && DAY_MODES[mode].rules.phaseReason;
 }
 
-/** The same, where it is about the phases of a cut. */
-export const modeReasonFor = resolveModeReason;
-
 export function winningWindowMode(profile: Profile, date: string): WindowModeId | null {
   const [first, ...others] = windowModesFor(profile, date);
   return first ? winningMode([first, ...others]) : null;

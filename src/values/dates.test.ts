@@ -1,5 +1,5 @@
 import {
-  daysBetween,
+  daysBetweenISO,
   daysInMonth,
   fmtShortDate,
   fmtShortDateTime,
@@ -25,7 +25,7 @@ test.each([
   ["2026-12-31", -365, "2025-12-31"],
 ])("%s shifted by %i days is %s", (date, days, expected) => {
   expect(shiftDay(date, days)).toBe(expected);
-  expect(daysBetween(date, expected)).toBe(days);
+  expect(daysBetweenISO(date, expected)).toBe(days);
 });
 
 test("a week starts on Monday", () => {

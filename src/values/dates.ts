@@ -24,7 +24,7 @@ export function shiftDay(date: string, days: number): string {
 }
 
 /** Days from one date to another, negative when the second is the earlier one. */
-export function daysBetween(from: string, to: string): number {
+export function daysBetweenISO(from: string, to: string): number {
   // Noon to noon is an hour more or less than whole days when the clocks change in between.
   const days = (atLocalNoon(to).getTime() - atLocalNoon(from).getTime()) / 86_400_000;
   return Math.round(days) + 0;
