@@ -1,0 +1,70 @@
+import { getDailyTargetsRange } from "@/db/dailyTargets";
+import { getStatsRange } from "@/db/entryStats";
+import { migrateDbIfNeeded } from "@/db/migrateDbIfNeeded";
+import { buildAnalysisDays } from "@/diet/buildAnalysisDays";
+import { calcCarryOverKcal } from "@/diet/calcCarryOverKcal";
+import { calcEffectiveTarget } from "@/diet/calcEffectiveTarget";
+import { carryOverDays } from "@/diet/carryOverDays";
+import { defaultProfile } from "@/diet/defaultProfile";
+import type { DeficitPhase } from "@/diet/deficitForDate";
+import type { Profile } from "@/diet/profile";
+import { openTestDatabase } from "@/platform/database/openTestDatabase";
+import { shiftDay, todayISO } from "@/values/dates";
+import { addFiveYears } from "./addFiveYears";
+import { measure } from "./compare";
+
+const today = todayISO();
+const daysBack = (count: number) => shiftDay(today, -count);
+const year = Array.from({ length: 365 }, (_, n) => daysBack(364 - n));
+
+const profile: Profile = {
+  ...defaultProfile,
+  weight_kg: 80,
+  height_cm: 180,
+  age: 35,
+  sex: "male",
+  activity_level: "moderate",
+  pre_event_active: true,
+  pre_event_date: shiftDay(today, 20),
+  pre_event_tier: "ultra",
+};
+
+/** Five years of a month of deficit and a week of break in turns. */
+const phases: DeficitPhase[] = Array.from({ length: 50 }, (_, n) => {
+  const start = 35 * (50 - n);
+  const deficit = { cut_id: "cut", kind: "deficit", reason: null, kcal: 300 } as const;
+  const rest = { cut_id: "cut", kind: "maintenance", reason: "diet_break", kcal: null } as const;
+  return [
+    { ...deficit, start_date: daysBack(start), end_date: daysBack(start - 28) },
+    { ...rest, start_date: daysBack(start - 28), end_date: daysBack(start - 35) },
+  ];
+}).flat();
+
+export default async function measureDiet() {
+  const db = openTestDatabase();
+  await migrateDbIfNeeded(db);
+  await addFiveYears(db, today);
+  const readSums = (from: string, to: string) =>
+    Promise.all([getStatsRange(db, from, to), getDailyTargetsRange(db, from, to)]);
+
+  const [rows, overrides] = await readSums(daysBack(3), daysBack(1));
+  await measure("the targets of a day", 1, () => {
+    const entries = [{ entry_type: "activity", kcal: 500, carbs_g: 60 } as const];
+    const day = { date: today, today, profile, phases, override: null, entries, sessions: [] };
+    const base = calcEffectiveTarget({ ...day, countPlannedKcal: true });
+    const carryOverKcal = calcCarryOverKcal({
+      days: carryOverDays(profile, rows, overrides, phases),
+      targetKcal: base.targets.kcalTarget ?? 0,
+      deficitKcal: base.deficitKcal,
+      rmr: base.targets.rmr ?? 0,
+      isTrainingDay: base.isTrainingDay,
+      skip: false,
+    });
+    return calcEffectiveTarget({ ...day, countPlannedKcal: true }, carryOverKcal);
+  });
+  await measure("a year of day statistics", 20, async () => {
+    const [yearRows, yearOverrides] = await readSums(daysBack(364), today);
+    return buildAnalysisDays(year, profile, yearRows, yearOverrides, phases);
+  });
+  await db.close();
+}
