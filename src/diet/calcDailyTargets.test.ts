@@ -11,6 +11,25 @@ const adam: Partial<Profile> = {
   activity_level: "moderate",
 };
 
+// Half a kcal and half a gram go up: 1772.5 kcal at rest and 148.5 g of protein.
+const marek: Partial<Profile> = {
+  weight_kg: 82.5,
+  height_cm: 178,
+  age: 34,
+  sex: "male",
+  activity_level: "moderate",
+  training_background: "heavy",
+};
+
+const ewa: Partial<Profile> = {
+  weight_kg: 61.3,
+  height_cm: 167.5,
+  age: 50,
+  sex: "female",
+  activity_level: "light",
+  training_background: "light",
+};
+
 const zofia: Partial<Profile> = {
   weight_kg: 50,
   height_cm: 160,
@@ -31,6 +50,9 @@ type Targets = [
 test.each<[string, Partial<Profile>, DayTargetOptions, Targets]>([
   // 2556 kcal without a deficit; the macros add up to 2141 and fat takes the rest.
   ["a day of a cut", adam, { deficitKcal: 300 }, [2256, 112, 70, 295, 38]],
+  ["a heavier man's day of a cut", marek, { deficitKcal: 300 }, [2448, 149, 83, 276, 38]],
+  ["his diet break", marek, { deficitKcal: 0 }, [2748, 149, 83, 351, 38]],
+  ["a woman's day of a cut", ewa, { deficitKcal: 150 }, [1567, 86, 61, 169, 25]],
   [
     "sports whose carbohydrate is half of its energy",
     adam,

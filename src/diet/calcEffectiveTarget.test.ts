@@ -111,6 +111,26 @@ test("the days around an ultra race in a cut", () => {
   expect(figuresOf({ date: "2026-06-12", profile: ill, phases })).toEqual(recovering);
 });
 
+test("the days around a short race pause the cut and cap the fibre", () => {
+  const profile: Profile = {
+    ...jan,
+    pre_event_active: true,
+    pre_event_date: "2026-06-14",
+    pre_event_tier: "short",
+  };
+  const phases = [
+    phase({ end_date: "2026-06-13" }),
+    phase({ kind: "maintenance", kcal: null, start_date: "2026-06-13", end_date: "2026-06-15" }),
+    phase({ start_date: "2026-06-15" }),
+  ];
+  const figures = (date: string, entries: EffectiveTargetInputs["entries"] = []) =>
+    figuresOf({ date, profile, phases, entries });
+  expect(figures("2026-06-12")).toEqual([2420, 128, 80, 297, 38]);
+  expect(figures("2026-06-13")).toEqual([2720, 128, 80, 372, 15]);
+  expect(figures("2026-06-14", [activity(500, 125)])).toEqual([3220, 128, 80, 497, 15]);
+  expect(figures("2026-06-15")).toEqual([2420, 128, 80, 297, 38]);
+});
+
 test("a training day", () => {
   // 240 of the 600 kcal are not carbohydrate and become fat.
   expect(figuresOf({ entries: [activity(400, 60), activity(200, 30)] })).toEqual([

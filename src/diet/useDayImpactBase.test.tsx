@@ -62,6 +62,16 @@ test.each<[string, Change[], number, { deficit?: number; date?: string }?]>([
     [() => addEntry(db, { date: yesterday, kcal: 100, source: "auto_buffer" })],
     2420,
   ],
+  // 180 and 280 kcal too much, still over three days.
+  [
+    "lower the target after two feasts and a day with nothing but the auto meal",
+    [
+      () => addEntry(db, { date: "2026-06-03", kcal: 2900 }),
+      () => addEntry(db, { date: "2026-06-04", kcal: 3000 }),
+      () => addEntry(db, { date: yesterday, kcal: 100, source: "auto_buffer" }),
+    ],
+    2267,
+  ],
   [
     "lower no training day",
     [feast, () => addEntry(db, { date: today, entry_type: "activity", kcal: 100, carbs_g: 25 })],
