@@ -243,7 +243,7 @@ function useSlide({
 
   const handleShow = () => {
     isShown.current = true;
-    if (!visible) return slideOut();
+    if (!visible) return;
     slideIn();
     onShow?.();
   };
@@ -262,6 +262,7 @@ function useSlide({
   });
 
   const drag = Gesture.Pan()
+    .withTestId("sheet-handle")
     .hitSlop({ top: 10, bottom: 10 })
     .onStart(() => {
       dragStart.value = Math.max(translateY.value, 0);
