@@ -1,0 +1,69 @@
+import * as SplashScreen from "expo-splash-screen";
+import { type ReactNode, useEffect, useState } from "react";
+import { View } from "react-native";
+import { useDatabase } from "@/db/DatabaseProvider";
+import { useSimulationBasketStore } from "@/db/useSimulationBasketStore";
+import type { Profile } from "@/diet/profile";
+import { useProfileStore } from "@/diet/useProfileStore";
+import { i18n, resolveDeviceLanguage } from "@/i18n/i18n";
+import { useCutNudgeReminderSync } from "@/notifications/useCutNudgeReminderSync";
+import { useNotificationStore } from "@/notifications/useNotificationStore";
+import type { Database } from "@/platform/database/database.types";
+import { useHintsStore } from "@/ui/hints";
+import { useThemeStore } from "@/ui/theme";
+import { runStartUpSteps } from "./runStartUpSteps";
+import { useAppActivation } from "./useAppActivation";
+import { usePlayInAppUpdate } from "./usePlayInAppUpdate";
+import { useWhatsNewStore } from "./useWhatsNewStore";
+
+/** What the first screen and the start-up steps read at once. */
+const storesToRestore = [
+  useThemeStore,
+  useHintsStore,
+  useNotificationStore,
+  useWhatsNewStore,
+  useSimulationBasketStore,
+];
+
+/** Holds the screens back until the app speaks the user's language, and starts what runs beside them. */
+export function LanguageGate({ children }: { children: ReactNode }) {
+  const db = useDatabase();
+  const [opened, setOpened] = useState<{ profile: Profile | null } | null>(null);
+  const isReady = opened !== null;
+
+  useEffect(() => {
+    prepareStart(db).then((profile) => setOpened({ profile }));
+  }, [db]);
+
+  // An effect of the gate runs after those of the first screen, which so reads its data first.
+  useEffect(() => {
+    if (!opened) return;
+    SplashScreen.hide();
+    runStartUpSteps({ db, profile: opened.profile });
+  }, [db, opened]);
+
+  useCutNudgeReminderSync(db);
+  usePlayInAppUpdate(isReady);
+  useAppActivation();
+
+  return isReady ? children : <View className="flex-1 bg-background" />;
+}
+
+/** Gives the profile, or null when it could not be read: the app then starts without it. */
+async function prepareStart(db: Database): Promise<Profile | null> {
+  const profile = await readProfile(db);
+  const language = profile?.language ?? resolveDeviceLanguage();
+  if (language !== i18n.language) await i18n.changeLanguage(language).catch(() => {});
+  await Promise.all(storesToRestore.map((store) => store.restored));
+  return profile;
+}
+
+/** The first screen finds it in the store. */
+async function readProfile(db: Database): Promise<Profile | null> {
+  try {
+    await useProfileStore.getState().load(db);
+    return useProfileStore.getState().profile;
+  } catch {
+    return null;
+  }
+}

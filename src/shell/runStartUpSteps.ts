@@ -1,0 +1,35 @@
+import { setEntryInsertedListener } from "@/db/entries";
+import { useSimulationBasketStore } from "@/db/useSimulationBasketStore";
+import type { Profile } from "@/diet/profile";
+import { notifyTagLogged } from "@/notifications/notifyTagLogged";
+import { startReminders } from "@/notifications/startReminders";
+import type { Database } from "@/platform/database/database.types";
+import { announceWhatsNew } from "./announceWhatsNew";
+import { openWelcomeIfNeeded } from "./openWelcomeIfNeeded";
+
+interface StartUp {
+  db: Database;
+  /** The defaults when there is none yet; null when it could not be read. */
+  profile: Profile | null;
+}
+
+const steps: ((startUp: StartUp) => unknown)[] = [
+  announceWhatsNew,
+  ({ profile }) => profile && openWelcomeIfNeeded(profile),
+  ({ db }) => useSimulationBasketStore.getState().hydrate(db),
+  () => setEntryInsertedListener(notifyTagLogged),
+  ({ db }) => startReminders(db),
+];
+
+/** Starts all of them in their order; none waits for another, or stops one by failing. */
+export function runStartUpSteps(startUp: StartUp): void {
+  for (const step of steps) void runStep(step, startUp);
+}
+
+async function runStep(step: (typeof steps)[number], startUp: StartUp) {
+  try {
+    await step(startUp);
+  } catch {
+    // The app works without it, and the next start tries again.
+  }
+}

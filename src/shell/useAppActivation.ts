@@ -1,0 +1,27 @@
+import { useEffect } from "react";
+import { useUIStore } from "@/diet/useUIStore";
+import { resumeReminders } from "@/notifications/startReminders";
+import { appState } from "@/platform/appState";
+import { todayISO } from "@/values/dates";
+
+/** Starts what each return to the app needs. */
+export function useAppActivation(): void {
+  useEffect(() => {
+    followToday();
+    return appState.onActivate(() => {
+      followToday();
+      resumeReminders().catch(() => {});
+    });
+  }, []);
+}
+
+/** Older than any screen: the phone may load the app's code days before it shows one. */
+let lastToday = todayISO();
+
+/** On a new day, moves the Today screen along if it showed the day that was today. */
+function followToday() {
+  const today = todayISO();
+  const { currentDate, setCurrentDate } = useUIStore.getState();
+  if (today !== lastToday && currentDate === lastToday) setCurrentDate(today);
+  lastToday = today;
+}
