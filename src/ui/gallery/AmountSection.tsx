@@ -1,9 +1,11 @@
 import { useState } from "react";
 import { View } from "react-native";
-import { NumberSlider } from "../NumberSlider";
+import { AddFormSheets } from "../AddFormSheets";
+import { AmountCard } from "../AmountCard";
+import { Button } from "../Button";
+import { HelpButton } from "../HelpButton";
 import { NumberStepper } from "../NumberStepper";
-import { PieceCounter } from "../PieceCounter";
-import { PresetGrid } from "../PresetGrid";
+import { useAppAlert } from "../useAppAlert";
 
 const PRESETS = [
   { labelKey: "addEntry.weightPresetSmall", value: 100 },
@@ -16,9 +18,10 @@ export function AmountSection() {
   const [grams, setGrams] = useState("150");
   const [weight, setWeight] = useState("70.5");
   const [pieces, setPieces] = useState(1);
+  const { alertMsg, showAlert, clearAlert } = useAppAlert();
   return (
     <View className="gap-6">
-      <NumberStepper
+      <AmountCard
         label="Weight (g)"
         value={grams}
         onChange={setGrams}
@@ -26,17 +29,14 @@ export function AmountSection() {
         step={1}
         min={1}
         deltas={[-25, -10, 10, 25]}
+        presets={PRESETS}
+        sliderTicks={[0, 100, 150, 250, 400]}
+        sliderStep={5}
+        showKcalAndPieces
+        per100gKcal={pieces === 1 ? null : 52.46}
+        pieceCount={pieces}
+        onChangePieces={setPieces}
       />
-      <NumberSlider
-        accessibilityLabel="Weight"
-        value={Number(grams)}
-        onChange={(value) => setGrams(String(value))}
-        ticks={[0, 100, 150, 250, 400]}
-        step={5}
-        unit="g"
-      />
-      <PresetGrid value={grams} onChange={setGrams} presets={PRESETS} unit="g" />
-      <PieceCounter value={pieces} onChange={setPieces} />
       <NumberStepper
         label="Body weight"
         value={weight}
@@ -56,6 +56,16 @@ export function AmountSection() {
         min={0}
         deltas={[10]}
         disabled
+      />
+      <View className="flex-row items-center gap-2">
+        <Button size="md" label="Alert" onPress={() => showAlert("The weight is missing.")} />
+        <HelpButton sheetKey="addWeight" />
+      </View>
+      <AddFormSheets
+        screenKey="addWeight"
+        fieldKeys={["weightKg", "musclePct"]}
+        alertMsg={alertMsg}
+        clearAlert={clearAlert}
       />
     </View>
   );
