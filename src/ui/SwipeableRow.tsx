@@ -11,6 +11,7 @@ import Animated, {
   useAnimatedStyle,
   useSharedValue,
 } from "react-native-reanimated";
+import "@/platform/dragsAreNoPresses";
 import { haptics } from "@/platform/haptics";
 import { AnimatedView } from "./animated";
 import { type ConfirmRequest, confirm } from "./confirm";

@@ -1,0 +1,35 @@
+import "./testing/nativeLibraries";
+import { act, render } from "@testing-library/react-native";
+import { View } from "react-native";
+import { GestureDetector, State } from "react-native-gesture-handler";
+import { fireGestureHandler, getByGestureTestId } from "react-native-gesture-handler/jest-utils";
+import { useHorizontalSwipe } from "./useHorizontalSwipe";
+
+const onSwipe = jest.fn();
+
+function Area() {
+  return (
+    <GestureDetector gesture={useHorizontalSwipe(onSwipe).withTestId("area")}>
+      <View />
+    </GestureDetector>
+  );
+}
+
+test.each([
+  [-70, 0, [[1]]],
+  [70, 0, [[-1]]],
+  [30, 1000, [[-1]]],
+  [50, 400, []],
+])("a drag by %d at %d px/s gives %j", async (translationX, velocityX, expected) => {
+  onSwipe.mockClear();
+  render(<Area />);
+  await act(async () =>
+    fireGestureHandler(getByGestureTestId("area"), [
+      { state: State.BEGAN },
+      { state: State.ACTIVE },
+      { translationX, velocityX },
+      { state: State.END, translationX, velocityX },
+    ]),
+  );
+  expect(onSwipe.mock.calls).toEqual(expected);
+});
