@@ -1,0 +1,19 @@
+import { useState } from "react";
+
+/**
+ * Opens and closes a sheet with a form. With `opening` as its key the form starts afresh each time,
+ * and a closed sheet still shows what it held while it slides out.
+ */
+export function useSheetOpening<Subject = null>(initialSubject: Subject) {
+  const [state, setState] = useState({
+    opening: 0,
+    visible: false,
+    subject: initialSubject,
+  });
+  return {
+    ...state,
+    open: (subject: Subject) =>
+      setState(({ opening }) => ({ opening: opening + 1, visible: true, subject })),
+    close: () => setState((current) => ({ ...current, visible: false })),
+  };
+}

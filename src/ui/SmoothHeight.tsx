@@ -1,0 +1,30 @@
+import type { ReactNode } from "react";
+import { type LayoutChangeEvent, View } from "react-native";
+import {
+  ReduceMotion,
+  useAnimatedStyle,
+  useSharedValue,
+  withTiming,
+} from "react-native-reanimated";
+import { AnimatedView } from "./animated";
+import { isReduceMotionEnabled } from "./theme";
+
+const GROWTH = { duration: 200, reduceMotion: ReduceMotion.Never };
+
+/** Grows and shrinks with its children, so that what stands around them slides in place of jumping. */
+export function SmoothHeight({ children }: { children?: ReactNode }) {
+  const height = useSharedValue<number | undefined>(undefined);
+  const style = useAnimatedStyle(() => ({ height: height.value }));
+
+  const follow = ({ nativeEvent }: LayoutChangeEvent) => {
+    const next = nativeEvent.layout.height;
+    const jumps = height.value === undefined || isReduceMotionEnabled();
+    height.value = jumps ? next : withTiming(next, GROWTH);
+  };
+
+  return (
+    <AnimatedView className="overflow-hidden" style={style}>
+      <View onLayout={follow}>{children}</View>
+    </AnimatedView>
+  );
+}
