@@ -2,7 +2,6 @@ import { useTranslation } from "react-i18next";
 import { Pressable, Text, View } from "react-native";
 import { dateTimePicker } from "@/platform/dateTimePicker";
 import { atLocalNoon, todayISO, toLocale, toLocalISO } from "@/values/dates";
-import { CARD_RADIUS } from "./theme";
 
 export interface DateFieldProps {
   /** "YYYY-MM-DD"; what is no day of the calendar counts as no date. */
@@ -44,13 +43,9 @@ export function DateField({
         role="button"
         aria-label={[label, text].filter(Boolean).join(", ")}
         onPress={pick}
-        className={`border border-input-border bg-input-bg p-3 active:opacity-70 ${className}`}
-        style={{ borderRadius: CARD_RADIUS }}
+        className={`min-h-[50px] rounded-card border border-input-border bg-input-bg p-3 active:opacity-70 ${className}`}
       >
-        <Text
-          numberOfLines={1}
-          className={`text-[17px] ${date ? "text-input-text" : "text-muted"}`}
-        >
+        <Text className={`text-[17px] leading-6 ${date ? "text-input-text" : "text-muted"}`}>
           {text}
         </Text>
       </Pressable>

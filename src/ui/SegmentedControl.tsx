@@ -58,6 +58,9 @@ function Segment({ label, isSelected, isDisabled, onPress }: SegmentProps) {
         style={[isSelected && shadows.card, style]}
       >
         <Text
+          // With a line for each word, a large font shrinks before it breaks a word in two.
+          numberOfLines={label.split(" ").length}
+          adjustsFontSizeToFit
           className={`text-center text-sm font-medium ${isSelected ? "text-seg-active-text" : "text-muted"}`}
         >
           {label}
