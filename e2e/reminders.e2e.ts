@@ -1,0 +1,38 @@
+import type { Page } from "playwright-core";
+import { closeBrowser, openApp } from "./support/browser";
+
+afterAll(closeBrowser);
+
+test("a reminder rings and is snoozed; the centre lists what rang while the app was closed", async () => {
+  const page = await openApp({ path: "/reminders", now: "2026-03-27T07:00+01:00" });
+  await page.context().grantPermissions(["notifications"]);
+  await press(page, "Got it");
+
+  await press(page, "Add reminder");
+  await page.getByLabel("Label").fill("Drink water");
+  await page.getByText("Hourly", { exact: true }).click();
+  await press(page, "Save");
+  await page.getByText("Every 2 h, 08:00–20:00").waitFor();
+
+  await page.clock.fastForward("01:00:00");
+  await press(page, "Snooze 10 min");
+  await page.getByText("Snooze 10 min").waitFor({ state: "detached" });
+  await page.clock.fastForward("10:00");
+  await press(page, "Mark as read");
+
+  await page.goto("about:blank");
+  await page.clock.setSystemTime(new Date("2026-03-27T13:00+01:00"));
+  await page.goto(`${process.env.APP_URL}/notification-center`);
+  const times = page.getByText(/^Mar 27, /);
+  await times.nth(3).waitFor();
+  expect(await times.allTextContents()).toEqual([
+    "Mar 27, 12:00 PM",
+    "Mar 27, 10:00 AM",
+    "Mar 27, 08:10 AM",
+    "Mar 27, 08:00 AM",
+  ]);
+});
+
+function press(page: Page, name: string) {
+  return page.getByRole("button", { name, exact: true }).click();
+}
