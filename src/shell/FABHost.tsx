@@ -1,0 +1,55 @@
+import { createContext, type ReactNode, useContext, useMemo, useState } from "react";
+import { create } from "zustand";
+import { type ActionSheetItem, ActionsSheet } from "@/ui/ActionsSheet";
+import { useScreenSlot } from "@/ui/useScreenSlot";
+
+/** What the centre add button does on a screen. */
+export interface FabConfig {
+  /** What its sheet offers. */
+  actions: readonly ActionSheetItem[];
+  /** Runs on a press in place of opening the sheet. */
+  onPress?: () => void;
+  onLongPress?: () => void;
+}
+
+const useFabStore = create<{ config: FabConfig | null }>(() => ({ config: null }));
+
+/** Sets what the add button does while the calling screen has focus; null leaves it without use. */
+export function useFab(config: FabConfig | null): void {
+  useScreenSlot(useFabStore, { config }, { config: null });
+}
+
+interface Host {
+  /** Null while the screen in front offers nothing. */
+  config: FabConfig | null;
+  openActionsSheet(): void;
+}
+
+const HostContext = createContext<Host | null>(null);
+
+export function useFABHost(): Host {
+  const host = useContext(HostContext);
+  if (!host) throw new Error("useFABHost must be used within FABHost");
+  return host;
+}
+
+/** Shows the actions of the centre add button. */
+export function FABHost({ children }: { children: ReactNode }) {
+  const config = useFabStore((state) => state.config);
+  const [isOpen, setIsOpen] = useState(false);
+  // A sheet on its way out keeps its rows, although the next screen has brought its own.
+  const [shownActions, setShownActions] = useState<FabConfig["actions"]>([]);
+  if (isOpen && !config) setIsOpen(false);
+  if (isOpen && config && config.actions !== shownActions) setShownActions(config.actions);
+
+  const host = useMemo(
+    () => ({ config, openActionsSheet: () => setIsOpen(config !== null) }),
+    [config],
+  );
+  return (
+    <HostContext.Provider value={host}>
+      {children}
+      <ActionsSheet visible={isOpen} actions={shownActions} onClose={() => setIsOpen(false)} />
+    </HostContext.Provider>
+  );
+}
