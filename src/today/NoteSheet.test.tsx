@@ -1,0 +1,72 @@
+import "@/ui/testing/nativeLibraries";
+import { act, fireEvent, render, screen } from "@testing-library/react-native";
+import { DatabaseContext } from "@/db/DatabaseProvider";
+import { getNote, upsertNote } from "@/db/note";
+import { updateSchema } from "@/db/updateSchema";
+import "@/i18n/i18n";
+import type { Database } from "@/platform/database/database.types";
+import { openTestDatabase } from "@/platform/database/openTestDatabase";
+import { useNoteSheetStore } from "@/shell/useNoteSheetStore";
+import { useToastStore } from "@/ui/ToastHost";
+import { NoteSheet } from "./NoteSheet";
+
+let db: Database;
+beforeEach(async () => {
+  jest.useFakeTimers({ doNotFake: ["setImmediate"] });
+  useNoteSheetStore.setState({ visible: false, opening: 0 });
+  db = openTestDatabase();
+  await updateSchema(db);
+  await upsertNote(db, "Buy oats", "2026-03-01T10:00:00.000Z");
+  render(
+    <DatabaseContext value={db}>
+      <NoteSheet />
+    </DatabaseContext>,
+  );
+});
+afterEach(() => jest.useRealTimers());
+
+const settle = () => act(() => new Promise(setImmediate));
+const field = () => screen.getByLabelText("Type your note here");
+const savedBody = async () => (await getNote(db))?.body;
+
+async function open() {
+  act(() => useNoteSheetStore.getState().open());
+  await settle();
+}
+
+async function press(name: string) {
+  fireEvent.press(screen.getByRole("button", { name }));
+  await settle();
+}
+
+test("a note that could not be read is not overwritten", async () => {
+  await db.exec("ALTER TABLE note RENAME TO away");
+  await open();
+  await press("Save");
+  await db.exec("ALTER TABLE away RENAME TO note");
+  expect(await savedBody()).toBe("Buy oats");
+
+  await press("Try again");
+  expect(field().props.value).toBe("Buy oats");
+  fireEvent.changeText(field(), "");
+  await press("Save");
+  expect(await getNote(db)).toMatchObject({ body: null });
+  expect(useNoteSheetStore.getState().visible).toBe(false);
+});
+
+test("a failed save keeps what was typed; leaving the sheet drops it", async () => {
+  await open();
+  fireEvent.changeText(field(), " Buy rice ");
+  await db.exec("CREATE TRIGGER full BEFORE UPDATE ON note BEGIN SELECT RAISE(ABORT, 'full'); END");
+  await press("Save");
+  expect(useToastStore.getState().current?.message).toBe("Couldn't save. Please try again.");
+  expect(field().props.value).toBe(" Buy rice ");
+
+  await press("Cancel");
+  await db.exec("DROP TRIGGER full");
+  await open();
+  expect(field().props.value).toBe("Buy oats");
+  fireEvent.changeText(field(), " Buy rice ");
+  await press("Save");
+  expect(await savedBody()).toBe(" Buy rice ");
+});

@@ -1,0 +1,82 @@
+import { useEffect, useState } from "react";
+import { useTranslation } from "react-i18next";
+import { useDatabase } from "@/db/DatabaseProvider";
+import { getNote, upsertNote } from "@/db/note";
+import { getAccountId } from "@/platform/accountId";
+import { useNoteSheetStore } from "@/shell/useNoteSheetStore";
+import { BottomSheet } from "@/ui/BottomSheet";
+import { FormActionBar } from "@/ui/FormActionBar";
+import { FormField } from "@/ui/FormField";
+import { LoadError } from "@/ui/LoadError";
+import { useSaveGuard } from "@/ui/useSaveGuard";
+import { nowIso } from "@/values/dates";
+
+/** The user's one note. The root holds the sheet for the whole app. */
+export function NoteSheet() {
+  const opening = useNoteSheetStore((state) => state.opening);
+  return opening > 0 && <OpenedNoteSheet key={opening} />;
+}
+
+function OpenedNoteSheet() {
+  const { t } = useTranslation();
+  const { visible, close } = useNoteSheetStore();
+  const { text, setText, hasFailed, retry, isSaving, save } = useNote(close);
+  return (
+    <BottomSheet
+      visible={visible}
+      title={t("note.title")}
+      onClose={close}
+      footer={
+        <FormActionBar
+          mainLabel={t("note.save")}
+          mainLoading={isSaving}
+          mainDisabled={text === null}
+          onMain={save}
+          onBack={close}
+          backAccessibilityLabel={t("common.cancel")}
+        />
+      }
+    >
+      {hasFailed ? (
+        <LoadError message={t("common.databaseFailed")} onRetry={retry} />
+      ) : (
+        <FormField
+          label={t("note.placeholder")}
+          multiline
+          numberOfLines={6}
+          className="min-h-[120px]"
+          value={text ?? ""}
+          onChangeText={setText}
+          editable={text !== null && !isSaving}
+        />
+      )}
+    </BottomSheet>
+  );
+}
+
+/** `text` is null until the note has been read: saving before that would overwrite it unseen. */
+function useNote(onSaved: () => void) {
+  const db = useDatabase();
+  const [text, setText] = useState<string | null>(null);
+  const [hasFailed, setHasFailed] = useState(false);
+  const [isSaving, setIsSaving] = useState(false);
+
+  useEffect(() => {
+    if (hasFailed) return;
+    getNote(db).then(
+      (note) => setText(note?.body ?? ""),
+      () => setHasFailed(true),
+    );
+  }, [db, hasFailed]);
+
+  const save = useSaveGuard(async () => {
+    setIsSaving(true);
+    try {
+      await upsertNote(db, text || null, nowIso(), getAccountId());
+      onSaved();
+    } finally {
+      setIsSaving(false);
+    }
+  });
+  return { text, setText, hasFailed, retry: () => setHasFailed(false), isSaving, save };
+}
