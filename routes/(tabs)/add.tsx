@@ -1,0 +1,1 @@
+export { AddPlaceholderScreen as default } from "@/shell/AddPlaceholderScreen";

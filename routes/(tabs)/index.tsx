@@ -1,0 +1,5 @@
+import { UnbuiltTab } from "@/shell/UnbuiltTab";
+
+export default function TodayRoute() {
+  return <UnbuiltTab tab="today" />;
+}

@@ -1,0 +1,14 @@
+import { useTranslation } from "react-i18next";
+import { UnbuiltScreen } from "@/shell/UnbuiltScreen";
+import { HeaderBackButton } from "@/ui/HeaderBackButton";
+import { ScreenHeader } from "@/ui/ScreenHeader";
+
+export default function ScanBarcodeRoute() {
+  const { t } = useTranslation();
+  return (
+    <>
+      <ScreenHeader title={t("foodLookup.scanBarcode")} left={<HeaderBackButton />} />
+      <UnbuiltScreen />
+    </>
+  );
+}

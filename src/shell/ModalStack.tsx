@@ -1,0 +1,122 @@
+import { DarkTheme, DefaultTheme, ThemeProvider } from "expo-router";
+import { StatusBar } from "expo-status-bar";
+import { type ReactNode, useMemo } from "react";
+import { useTranslation } from "react-i18next";
+import {
+  getAddDishHeaderStyle,
+  getAddEntryHeaderStyle,
+  type HeaderStyle,
+} from "@/food/editors/headerStyles";
+import { ModeHeader } from "@/food/editors/ModeHeader";
+import { NotificationsHeaderMenu } from "@/notifications/screens/NotificationsHeaderMenu";
+import { HeaderActionsRow } from "@/ui/HeaderActionsRow";
+import { HeaderAddButton } from "@/ui/HeaderAddButton";
+import { HeaderBackButton } from "@/ui/HeaderBackButton";
+import { HeaderMenu } from "@/ui/HeaderMenu";
+import { HelpButton } from "@/ui/HelpButton";
+import { ListHeaderMenu } from "@/ui/ListHeaderMenu";
+import { buildVars, useColors, useEffectiveColorScheme } from "@/ui/theme";
+import { ScreenStack } from "./ScreenStack";
+
+type RouteParams = Record<string, unknown>;
+type ModalHeader = HeaderStyle & { right?: ReactNode };
+
+/** The screens that open over the tabs, with what stands in their headers beside the back button. */
+const MODALS: Record<string, ModalHeader | ((params: RouteParams) => ModalHeader)> = {
+  settings: { titleKey: "settings.title" },
+  auth: { titleKey: "auth.title" },
+  account: { titleKey: "account.title" },
+  "ai-providers": { titleKey: "settings.aiProviders" },
+  verify: { titleKey: "auth.verifyTitle" },
+  profile: { titleKey: "profile.title" },
+  about: { titleKey: "settings.about" },
+  "add-entry": getAddEntryHeaderStyle,
+  "add-activity": { titleKey: "addActivity.editTitle" },
+  "add-weight": ({ id }) => ({ titleKey: id ? "addWeight.editTitle" : "addWeight.title" }),
+  "training-plan-new": { titleKey: "trainings.new.title" },
+  "training-plan": { titleKey: "trainings.plan.title" },
+  "training-plan-week": { titleKey: "trainings.plan.title" },
+  "training-plans": { titleKey: "trainings.history.title" },
+  history: { titleKey: "tabs.foodHistory", right: <HistoryMenu /> },
+  "food-library": { titleKey: "foodLibrary.title", right: <FoodLibraryActions /> },
+  "daily-target": { titleKey: "dailyTarget.title" },
+  "add-dish": getAddDishHeaderStyle,
+  "log-dish": { titleKey: "logDish.title" },
+  "manage-tags": { titleKey: "mealTags.manageTitle" },
+  "entry-detail": { titleKey: "entryDetail.title" },
+  "activity-detail": { titleKey: "activityDetail.title" },
+  "s/[id]": { titleKey: "shareLink.title" },
+  import: { titleKey: "import.title" },
+  "diet-analysis": { titleKey: "dietAnalysis.title" },
+  "ai-estimate": { titleKey: "aiEstimate.title", right: <HeaderMenu showProfile /> },
+  notifications: { titleKey: "notifications.pushTopics" },
+  reminders: {
+    titleKey: "notifications.reminders",
+    right: <HelpButton sheetKey="reminders" />,
+  },
+  "notification-center": {
+    titleKey: "notificationCenter.title",
+    right: <NotificationsHeaderMenu />,
+  },
+  "deficit-history": { titleKey: "deficitHistory.title" },
+};
+
+/** All screens of the app: the tabs, and what opens over them. */
+export function ModalStack() {
+  const { t } = useTranslation();
+  const scheme = useEffectiveColorScheme();
+  return (
+    <ThemeProvider value={useNavigationTheme()}>
+      <StatusBar style={scheme === "dark" ? "light" : "dark"} />
+      <ScreenStack screenOptions={{ headerShown: false }}>
+        <ScreenStack.Screen name="(tabs)" />
+        <ScreenStack.Screen name="seed" options={{ presentation: "fullScreenModal" }} />
+        {Object.entries(MODALS).map(([name, modal]) => (
+          <ScreenStack.Screen
+            key={name}
+            name={name}
+            options={({ route }) => {
+              const { right, ...style } =
+                typeof modal === "function" ? modal({ ...route.params }) : modal;
+              return {
+                presentation: "modal",
+                title: t(style.titleKey),
+                headerShown: true,
+                header: () => (
+                  <ModeHeader style={style} left={<HeaderBackButton />} right={right} />
+                ),
+              };
+            }}
+          />
+        ))}
+        <ScreenStack.Screen name="scan-barcode" options={{ presentation: "fullScreenModal" }} />
+      </ScreenStack>
+    </ThemeProvider>
+  );
+}
+
+/** The colours behind screens, which show until a screen has drawn itself. */
+function useNavigationTheme() {
+  const scheme = useEffectiveColorScheme();
+  const { tabTint } = useColors();
+  return useMemo(() => {
+    const theme = scheme === "dark" ? DarkTheme : DefaultTheme;
+    const background = `rgb(${buildVars(scheme, null)["--background"]?.split(" ").join(", ")})`;
+    return { ...theme, colors: { ...theme.colors, primary: tabTint, background } };
+  }, [scheme, tabTint]);
+}
+
+function HistoryMenu() {
+  const { t } = useTranslation();
+  return <ListHeaderMenu removeAllLabel={t("history.removeAll")} />;
+}
+
+function FoodLibraryActions() {
+  const { t } = useTranslation();
+  return (
+    <HeaderActionsRow>
+      <HeaderAddButton accessibilityLabel={t("foodLibrary.add")} />
+      <ListHeaderMenu updateSystemFoodsLabel={t("foodLibrary.updateSystemFoods")} />
+    </HeaderActionsRow>
+  );
+}

@@ -1,0 +1,65 @@
+import { act } from "@testing-library/react-native";
+import { router } from "expo-router";
+import { Tabs } from "expo-router/js-tabs";
+import { renderRouter } from "expo-router/testing-library";
+import { ScreenStack } from "./ScreenStack";
+
+const Screen = () => null;
+
+const routes = {
+  _layout: () => <ScreenStack />,
+  "(tabs)/_layout": () => <Tabs />,
+  "(tabs)/index": Screen,
+  "(tabs)/events": Screen,
+  profile: Screen,
+  settings: Screen,
+};
+
+test.each<[what: string, link: string, steps: (() => void)[], stack: string[], path: string]>([
+  ["back from a lone screen", "/settings", [() => router.back()], ["(tabs)"], "/"],
+  [
+    "a tab, from screens without tabs under them",
+    "/settings",
+    [() => router.push("/profile"), () => router.navigate("/events")],
+    ["(tabs)"],
+    "/events",
+  ],
+  [
+    "a tab that is pushed over another screen",
+    "/",
+    [() => router.push("/profile"), () => router.push("/events?add=event")],
+    ["(tabs)"],
+    "/events?add=event",
+  ],
+  [
+    "a redirection to the tabs",
+    "/",
+    [() => router.push("/profile"), () => router.replace("/")],
+    ["(tabs)"],
+    "/",
+  ],
+  [
+    "a screen that is open under another one",
+    "/",
+    [
+      () => router.push("/profile"),
+      () => router.push("/settings"),
+      () => router.navigate("/profile"),
+    ],
+    ["(tabs)", "profile"],
+    "/profile",
+  ],
+  [
+    "a screen that is pushed twice",
+    "/profile",
+    [() => router.push("/settings"), () => router.push("/profile")],
+    ["profile", "settings", "profile"],
+    "/profile",
+  ],
+])("%s", (_what, link, steps, stack, path) => {
+  const app = renderRouter(routes, { initialUrl: link });
+  for (const step of steps) act(step);
+  const root = app.getRouterState()?.routes[0]?.state;
+  expect(root?.routes.map(({ name }) => name)).toEqual(stack);
+  expect(app.getPathnameWithParams()).toBe(path);
+});

@@ -1,0 +1,75 @@
+import { withLayoutContext } from "expo-router";
+import { createNativeStackNavigator } from "expo-router/build/fork/native-stack/createNativeStackNavigator";
+import type {
+  NativeStackNavigationEventMap,
+  NativeStackNavigationOptions,
+} from "expo-router/build/react-navigation/native-stack";
+import type {
+  NavigationAction,
+  ParamListBase,
+  Router,
+  StackNavigationState,
+} from "expo-router/react-navigation";
+import type { ComponentProps } from "react";
+import { LoadedRoute } from "./LoadedRoute";
+
+type State = StackNavigationState<ParamListBase>;
+
+const { Navigator } = createNativeStackNavigator();
+
+function ReturningNavigator(props: ComponentProps<typeof Navigator>) {
+  return (
+    <Navigator
+      {...props}
+      UNSTABLE_router={returnToOpenScreens}
+      screenLayout={({ route, children }) => (
+        <LoadedRoute name={route.name}>{children}</LoadedRoute>
+      )}
+    />
+  );
+}
+
+/** The stack of all screens. Its routes come from the layout around it. */
+export const ScreenStack = withLayoutContext<
+  NativeStackNavigationOptions,
+  typeof ReturningNavigator,
+  State,
+  NativeStackNavigationEventMap
+>(ReturningNavigator);
+
+const TABS = "(tabs)";
+
+/**
+ * The tabs are the ground of the stack. There is only one set of them: whoever opens a tab returns
+ * to it, and so does whoever goes back from a screen that a link has opened alone. Navigating to any
+ * other open screen returns to that one.
+ */
+function returnToOpenScreens<Action extends NavigationAction>(
+  original: Router<State, Action>,
+): Partial<Router<State, Action>> {
+  return {
+    getStateForAction(state, action, options) {
+      const wanted = opensTabs(action) ? action.payload : leavesLoneScreen(state, action);
+      if (wanted) {
+        const hasTabs = state.routes.some((route) => route.name === TABS);
+        const ground = hasTabs ? state : { ...state, index: 0, routes: state.routes.slice(0, 1) };
+        const returning = { ...action, type: "POP_TO", payload: wanted, source: undefined };
+        return original.getStateForAction(ground, returning, options);
+      }
+      if (action.type === "NAVIGATE") {
+        const returning = { ...action, payload: { ...action.payload, pop: true } };
+        return original.getStateForAction(state, returning, options);
+      }
+      return original.getStateForAction(state, action, options);
+    },
+  };
+}
+
+function opensTabs({ type, payload }: NavigationAction): boolean {
+  const isOpening = ["PUSH", "NAVIGATE", "REPLACE", "POP_TO"].includes(type);
+  return isOpening && payload !== undefined && "name" in payload && payload.name === TABS;
+}
+
+function leavesLoneScreen({ index, routes }: State, { type }: NavigationAction) {
+  return type === "GO_BACK" && index === 0 && routes[0]?.name !== TABS && { name: TABS };
+}

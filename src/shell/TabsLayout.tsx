@@ -1,0 +1,170 @@
+import { router } from "expo-router";
+import { useRouteNode } from "expo-router/build/Route";
+import { type BottomTabBarProps, type BottomTabNavigationOptions, Tabs } from "expo-router/js-tabs";
+import { PlatformPressable } from "expo-router/react-navigation";
+import type { LucideIcon } from "lucide-react-native";
+import Bell from "lucide-react-native/icons/bell";
+import CalendarClock from "lucide-react-native/icons/calendar-clock";
+import ChartLine from "lucide-react-native/icons/chart-line";
+import ChefHat from "lucide-react-native/icons/chef-hat";
+import ClipboardList from "lucide-react-native/icons/clipboard-list";
+import Inbox from "lucide-react-native/icons/inbox";
+import Utensils from "lucide-react-native/icons/utensils";
+import { useTranslation } from "react-i18next";
+import { useSafeAreaInsets } from "react-native-safe-area-context";
+import { selectHasUnread, useNotificationStore } from "@/notifications/useNotificationStore";
+import { HeaderMenu } from "@/ui/HeaderMenu";
+import { ListHeaderMenu } from "@/ui/ListHeaderMenu";
+import { ScreenHeader } from "@/ui/ScreenHeader";
+import { useColors, useShadows } from "@/ui/theme";
+import { AnimatedTabBar } from "./AnimatedTabBar";
+import { CenterTabButton } from "./CenterTabButton";
+import { findRoute, LoadedRoute } from "./LoadedRoute";
+import { TAB_BAR_HEIGHT } from "./useTabBarInset";
+
+/** What of the add button and its shadow rises above the bar, and has to slide away with it. */
+const RISE_ABOVE_BAR = 48;
+
+export function TabsLayout() {
+  const { t } = useTranslation();
+  const node = useRouteNode();
+  const colors = useColors();
+  const shadows = useShadows();
+  const { bottom } = useSafeAreaInsets();
+  const barHeight = TAB_BAR_HEIGHT + bottom;
+
+  return (
+    <Tabs
+      tabBar={(props: BottomTabBarProps) => (
+        <AnimatedTabBar hideDistance={barHeight + RISE_ABOVE_BAR} {...props} />
+      )}
+      screenLayout={({ route, children }) => (
+        <LoadedRoute name={route.name}>{children}</LoadedRoute>
+      )}
+      screenOptions={({ route }) => ({
+        tabBarButton: (props) => (
+          // The screen's code comes while the finger is still down.
+          <PlatformPressable
+            {...props}
+            onPressIn={() => findRoute(node, route.name)?.loadRoute()}
+          />
+        ),
+        tabBarActiveTintColor: colors.tabTint,
+        tabBarInactiveTintColor: colors.tabInactive,
+        tabBarLabelPosition: "below-icon",
+        // A fifth of the screen is too narrow for a larger label.
+        tabBarAllowFontScaling: false,
+        tabBarStyle: {
+          position: "absolute",
+          left: 0,
+          right: 0,
+          bottom: 0,
+          height: barHeight,
+          paddingTop: 8,
+          paddingBottom: bottom,
+          borderTopWidth: 0,
+          backgroundColor: colors.tabBg,
+          ...shadows.raised,
+        },
+      })}
+    >
+      <Tabs.Screen
+        name="index"
+        options={{
+          title: t("tabs.today"),
+          tabBarIcon: icon(Utensils),
+          header: () => <TodayHeader />,
+        }}
+      />
+      <Tabs.Screen
+        name="dishes"
+        options={{
+          title: t("tabs.dishes"),
+          tabBarIcon: icon(ChefHat),
+          header: () => <DishesHeader />,
+        }}
+      />
+      <Tabs.Screen
+        name="add"
+        listeners={{ tabPress: (event) => event.preventDefault() }}
+        options={{ headerShown: false, tabBarButton: () => <CenterTabButton /> }}
+      />
+      <Tabs.Screen
+        name="events"
+        options={{
+          title: t("events.title"),
+          tabBarIcon: icon(CalendarClock),
+          header: () => <EventsHeader />,
+        }}
+      />
+      <Tabs.Screen
+        name="stats"
+        options={{
+          title: t("tabs.stats"),
+          tabBarIcon: icon(ChartLine),
+          header: () => <StatsHeader />,
+        }}
+      />
+    </Tabs>
+  );
+}
+
+function icon(Icon: LucideIcon): BottomTabNavigationOptions["tabBarIcon"] {
+  return ({ color, size }) => <Icon color={color} size={size} />;
+}
+
+function TodayHeader() {
+  const { t } = useTranslation();
+  const { sub } = useColors();
+  const hasUnread = useNotificationStore(selectHasUnread);
+  const reminders = {
+    label: t("notifications.reminders"),
+    icon: <Bell size={18} color={sub} />,
+    onPress: () => router.navigate("/reminders"),
+  };
+  const notificationCenter = {
+    label: t("notificationCenter.menu"),
+    icon: <Inbox size={18} color={sub} />,
+    onPress: () => router.navigate("/notification-center"),
+    badge: hasUnread,
+  };
+  return (
+    <ScreenHeader
+      title={t("tabs.today")}
+      right={
+        <HeaderMenu showProfile showDot={hasUnread} extraItems={[reminders, notificationCenter]} />
+      }
+    />
+  );
+}
+
+function DishesHeader() {
+  const { t } = useTranslation();
+  return (
+    <ScreenHeader
+      title={t("tabs.dishes")}
+      right={<ListHeaderMenu removeAllLabel={t("dishes.removeAll")} />}
+    />
+  );
+}
+
+function EventsHeader() {
+  const { t } = useTranslation();
+  return <ScreenHeader title={t("events.title")} />;
+}
+
+function StatsHeader() {
+  const { t } = useTranslation();
+  const { sub } = useColors();
+  const dietAnalysis = {
+    label: t("dietAnalysis.menuItem"),
+    icon: <ClipboardList size={18} color={sub} />,
+    onPress: () => router.push("/diet-analysis"),
+  };
+  return (
+    <ScreenHeader
+      title={t("tabs.stats")}
+      right={<HeaderMenu showProfile extraItems={[dietAnalysis]} />}
+    />
+  );
+}

@@ -1,0 +1,33 @@
+import { router } from "expo-router";
+import { useUIStore } from "@/diet/useUIStore";
+import { useFab } from "./FABHost";
+import { UnbuiltScreen } from "./UnbuiltScreen";
+import { type FabActionId, useFabActions } from "./useFabActions";
+import { useNoteSheetStore } from "./useNoteSheetStore";
+
+interface TabFab {
+  primaryIds: readonly FabActionId[];
+  primaryGroupLast?: boolean;
+  onLongPress: () => void;
+}
+
+/** What the add button does on the tabs whose screens the app doesn't have yet. */
+const TAB_FABS = {
+  today: {
+    primaryIds: [],
+    onLongPress: () => router.push(`/add-entry?date=${useUIStore.getState().currentDate}`),
+  },
+  dishes: { primaryIds: ["createDish"], onLongPress: () => router.push("/add-dish") },
+  events: {
+    primaryIds: ["event", "plan", "session"],
+    primaryGroupLast: true,
+    onLongPress: () => router.push("/events?tab=events&add=event"),
+  },
+  stats: { primaryIds: ["note"], onLongPress: () => useNoteSheetStore.getState().open() },
+} satisfies Record<string, TabFab>;
+
+export function UnbuiltTab({ tab }: { tab: keyof typeof TAB_FABS }) {
+  const { primaryIds, primaryGroupLast, onLongPress }: TabFab = TAB_FABS[tab];
+  useFab({ actions: useFabActions(primaryIds, {}, primaryGroupLast), onLongPress });
+  return <UnbuiltScreen />;
+}
