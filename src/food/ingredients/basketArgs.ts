@@ -83,7 +83,7 @@ export function entryBasketArgs(entry: LoggedFood): BasketItemArgs {
     quantity,
     totals: { kcal, protein: protein_g, fat: fat_g, carbs: carbs_g, fiber: fiber_g },
     tag_id,
-    pieces: entry.pieces ?? null,
+    pieces: entry.pieces || null,
     macro_mode: entry.macro_mode,
   });
 }

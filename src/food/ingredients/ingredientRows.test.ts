@@ -1,4 +1,4 @@
-import { buildIngredientBasketArgs } from "./basketArgs";
+import { buildIngredientBasketArgs, entryBasketArgs } from "./basketArgs";
 import { buildUseAsFoodRoute } from "./buildUseAsFoodRoute";
 import {
   dishIngredientsToRows,
@@ -102,6 +102,17 @@ test("rows without a weight count for nothing, are not saved and are named", () 
   expect(sumTotals(rows)).toMatchObject({ kcal: 400 });
   expect(sumTotals([])).toMatchObject({ kcal: 0 });
   expect([sumRowWeights(rows), sumRowTotalWeights(rows)]).toEqual([99, 198]);
+});
+
+test.each([
+  [3, 3],
+  [0, null],
+  [null, null],
+])("an entry of %s pieces goes into the basket as a plain food", (pieces, inBasket) => {
+  const amounts = { quantity: 150, kcal: 232, protein_g: 19, fat_g: 16, carbs_g: 1, fiber_g: 0 };
+  const egg = { food_name: "Egg", ...amounts, tag_id: "lunch", macro_mode: "portion" } as const;
+  const entry = { ...egg, pieces, id: "entry", dish_id: "soup" };
+  expect(entryBasketArgs(entry)).toEqual({ ...egg, pieces: inBasket });
 });
 
 describe("the ingredients in a link", () => {
