@@ -1,6 +1,7 @@
 import type { Database } from "@/platform/database/database.types";
 import { openTestDatabase } from "@/platform/database/openTestDatabase";
 import {
+  getActivitiesRange,
   insertActivity,
   listActivityEnergyHistory,
   listLocalActivityCarbs,
@@ -66,12 +67,25 @@ test.each<[string, boolean, number, [string, string, number, number]]>([
   expect(entry?.updated_at === later).toBe(changes === 1);
 });
 
+test("the activities of a range come by their day", async () => {
+  const ride = { entry_type: "activity", food_name: "Ride", kcal: 400 } as const;
+  for (const day of ["06", "05", "04", "07"])
+    await addEntry(db, { ...ride, date: `2024-03-${day}` });
+  await addEntry(db, { ...ride, deleted_at: later });
+  await addEntry(db);
+  expect(await getActivitiesRange(db, "2024-03-05", "2024-03-06")).toEqual([
+    { date: "2024-03-05", name: "Ride", kcal: 400 },
+    { date: "2024-03-06", name: "Ride", kcal: 400 },
+  ]);
+});
+
 test("past activities tell how much energy they took", async () => {
   const activity = { entry_type: "activity", kcal: 400, carbs_g: 100 } as const;
   const activity_json = '{"sport":"ride","movingTimeS":3600}';
   await addEntry(db, { ...activity, id: "late", date: "2024-03-06", activity_json, carbs_g: 60 });
   await addEntry(db, { ...activity, id: "early", activity_json });
   await addEntry(db, { ...activity, id: "resting", activity_json: '{"sport":"ride"}' });
+  await addEntry(db, { ...activity, id: "nothing", activity_json, kcal: 0 });
   await addEntry(db, { ...activity, id: "deleted", activity_json, deleted_at: later });
   await addEntry(db, { ...activity, id: "older", activity_json, date: "2024-03-04" });
 

@@ -80,6 +80,7 @@ test("an edited dish has the ingredients of its new list", async () => {
   expect(await getDeletedDishIngredients(db)).toEqual([
     expect.objectContaining({ food_name: "Egg", deleted_at: later, updated_at: later }),
   ]);
+  expect(await getDishes(db)).toMatchObject([{ weight: 200, ingredientCount: 2 }]);
 
   await updateDish(db, "soup", "Stew", named("Beef", "Leek", "Salt"));
   expect(await names()).toEqual(["Beef", "Leek", "Salt"]);
@@ -131,6 +132,7 @@ test("deleted dishes take along their ingredients and the drafts that edit or lo
 
   await deleteDish(db, "soup");
   expect(await dishExists(db, "soup")).toBe(false);
+  expect(await getDishes(db)).toMatchObject([{ id: "stew" }]);
   expect(await getDishIngredientNames(db)).toEqual([{ dish_id: "stew", food_name: "Leek" }]);
   expect(await drafts()).toEqual(["edit null", "edit stew"]);
 

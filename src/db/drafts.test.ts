@@ -30,6 +30,7 @@ test("a form goes on writing the draft it began, even after it was discarded", a
   await upsertDraft(db, { ...draft, id: "newer" }, null);
   expect(await getDraftForTarget(db, "dish", "soup")).toMatchObject({ id: "newer" });
   await discardDraft(db, id);
+  expect(await getDraftById(db, id)).toBeNull();
   tick();
   await upsertDraft(db, { id, kind: "entry", targetId: null, payload: "2" }, null);
 
@@ -37,6 +38,8 @@ test("a form goes on writing the draft it began, even after it was discarded", a
   expect(await getDraftById(db, id)).toEqual({ ...first, payload: "2", updated_at });
   expect(ids(await listDrafts(db, "dish"))).toEqual([id, "newer"]);
   expect(await getDraftForTarget(db, "dish", "soup")).toMatchObject({ id });
+  await discardDraft(db, id);
+  expect(await getDraftForTarget(db, "dish", "soup")).toMatchObject({ id: "newer" });
 });
 
 test("a new record's draft is found by no target", async () => {
@@ -58,5 +61,5 @@ test("only the drafts meant are discarded, and only once", async () => {
   await discardDraft(db, "soup");
   expect(await getDeletedDrafts(db)).toEqual(deleted);
   await discardEditDrafts(db, ["dish", "log-dish"]);
-  expect(ids(await getDeletedDrafts(db))).toEqual(["soup", "log soup", "stew"]);
+  expect(await getDeletedDrafts(db)).toEqual([...deleted, expect.objectContaining({ id: "stew" })]);
 });

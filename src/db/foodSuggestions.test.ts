@@ -56,7 +56,8 @@ test("what is known from the log hides dishes and library foods of its name", as
   await addEntry(db, { food_name: "Żurek run", entry_type: "activity" });
   await addDish("ŻUREK", [100]);
   await addDish("Żurek babci", [100]);
-  await addDish("Żurek without ingredients", []);
+  await addDish("Żurek without ingredients", [100]);
+  await addDish("Deleted żurek", [100]);
   await addLibraryFood("ŻUREK", "user");
   await addLibraryFood("żurek Babci", "user");
   await addLibraryFood("Biały żurek", "seed");
@@ -64,6 +65,12 @@ test("what is known from the log hides dishes and library foods of its name", as
   await addLibraryFood("Zupa żurek", "user");
   await addLibraryFood("Zupa żurek", "community");
   await addLibraryFood("Scanned żurek", "scan");
+  await addLibraryFood("Deleted żurek", "user");
+  await db.exec(`
+    UPDATE dish_ingredients SET deleted_at = 'then' WHERE dish_id = 'Żurek without ingredients';
+    UPDATE dishes SET deleted_at = 'then' WHERE name = 'Deleted żurek';
+    UPDATE food_library SET deleted_at = 'then' WHERE name = 'Deleted żurek';
+  `);
 
   const logged = ["żurek history", "Żurek history"];
   const library = ["Instant żurek community", "Zupa żurek community", "Biały żurek seed"];

@@ -130,15 +130,20 @@ test("what belongs to deleted dishes, or to the dish basket of old, goes", async
   const db = await reopen(`
     INSERT INTO dishes (id, name, created_at, deleted_at)
       VALUES ('gone', 'Soup', '', 'then'), ('kept', 'Stew', '', NULL);
-    INSERT INTO dish_ingredients (id, dish_id, food_name, weight, kcal_per_100)
-      VALUES ('gone-ing-0', 'gone', 'Leek', 1, 1), ('kept-ing-0', 'kept', 'Leek', 1, 1);
+    INSERT INTO dish_ingredients (id, dish_id, food_name, weight, kcal_per_100, deleted_at, updated_at)
+      VALUES ('gone-ing-0', 'gone', 'Leek', 1, 1, NULL, 'then'),
+        ('gone-ing-1', 'gone', 'Leek', 1, 1, 'then', 'then'),
+        ('kept-ing-0', 'kept', 'Leek', 1, 1, NULL, 'then');
     INSERT INTO basket_items (id, basket_type, food_name, quantity, kcal, created_at)
       VALUES ('old', 'dish', 'Leek', 1, 1, ''), ('item', 'simulation', 'Leek', 1, 1, '');
   `);
   const deleted = await db.all<{ id: string; deleted_at: string; updated_at: string }>(
     "SELECT id, deleted_at, updated_at FROM dish_ingredients WHERE deleted_at IS NOT NULL",
   );
-  expect(deleted).toEqual([{ id: "gone-ing-0", deleted_at: isoTime, updated_at: isoTime }]);
+  expect(deleted).toEqual([
+    { id: "gone-ing-0", deleted_at: isoTime, updated_at: isoTime },
+    { id: "gone-ing-1", deleted_at: "then", updated_at: "then" },
+  ]);
   expect(deleted[0]?.deleted_at).toBe(deleted[0]?.updated_at);
   expect(await column(db, "SELECT id FROM basket_items")).toEqual(["item"]);
 });

@@ -71,6 +71,7 @@ describe("plans", () => {
     await softDeletePlan(db, "second");
     await createPlan(db, plan("third"));
     expect((await getActivePlan(db))?.id).toBe("third");
+    expect((await listPlans(db)).map(({ id }) => id)).toEqual(["third", "first"]);
   });
 
   test("the latest start comes first, then the later one", async () => {
@@ -135,6 +136,7 @@ describe("weeks", () => {
 
   test("sessions and activities lead to the latest week that holds them", async () => {
     await createPlan(db, plan("old"));
+    await upsertWeek(db, week("old", 0, { sessions_json: sessions("12") }));
     await upsertWeek(db, week("old", 5, { sessions_json: sessions("12") }));
     await endPlan(db, "old");
     await createPlan(db, plan("new"));
@@ -165,7 +167,7 @@ describe("weeks", () => {
     expect(await found("12")).toBe("new 1");
     expect([await listWeeks(db, "old"), (await getDeletedTrainingPlanWeeks(db)).length]).toEqual([
       [],
-      1,
+      2,
     ]);
   });
 });
