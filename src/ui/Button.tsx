@@ -51,6 +51,7 @@ export function Button({
   const { background, text, border } = variantColors(variant, color ?? colors.tabTint, colors);
   const isDisabled = disabled || loading;
   const { padding, gap, text: textClassName, slop } = SIZES[size];
+  const iconBox = icon ? <View>{icon}</View> : null;
   const isIconLeft = iconOnly || iconPosition === "left";
 
   return (
@@ -75,7 +76,7 @@ export function Button({
     >
       {/* The hidden content keeps the button's size while the spinner runs. */}
       <View className={`flex-row items-center ${gap} ${loading ? "opacity-0" : ""}`}>
-        {isIconLeft && icon}
+        {isIconLeft && iconBox}
         {!iconOnly && (
           <Text
             className={`shrink text-center font-semibold ${textClassName}`}
@@ -84,7 +85,7 @@ export function Button({
             {label}
           </Text>
         )}
-        {!isIconLeft && icon}
+        {!isIconLeft && iconBox}
       </View>
       {loading && <ActivityIndicator className="absolute" size="small" color={text} />}
     </AnimatedPressable>

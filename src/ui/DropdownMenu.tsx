@@ -61,6 +61,7 @@ export function DropdownMenu({
         size.current = nativeEvent.layout;
       }}
       {...pressHandlers}
+      className={disabled ? "opacity-40" : ""}
     >
       <Animated.View style={style}>
         {trigger ?? (

@@ -66,6 +66,7 @@ export function FormActionBar({
           accessibilityLabel={backAccessibilityLabel ?? t("common.back")}
           onPress={onBack}
           onLongPress={leaveForTabs}
+          hitSlop={2}
           className={sideClassName}
           style={{ borderColor: barColor }}
         >
@@ -101,6 +102,7 @@ export function FormActionBar({
           accessibilityLabel={forwardAccessibilityLabel ?? t("common.next")}
           onPress={onForward}
           disabled={forwardDisabled}
+          hitSlop={2}
           className={`${sideClassName} ${forwardDisabled ? "opacity-50" : ""}`}
           style={{ borderColor: barColor }}
         >

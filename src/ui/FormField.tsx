@@ -27,15 +27,6 @@ export function FormField({
   ...inputProps
 }: FormFieldProps) {
   const labelId = useId();
-  const input = (ownClassName: string, isHidden: boolean) => (
-    <FieldInput
-      labelId={labelId}
-      className={ownClassName}
-      secureTextEntry={isHidden}
-      {...inputProps}
-    />
-  );
-
   return (
     <View>
       <View className="mb-1.5 flex-row items-center justify-between gap-2">
@@ -45,24 +36,23 @@ export function FormField({
         {labelRight}
       </View>
       {secureTextEntry ? (
-        <SecretBox className={className}>{(isHidden) => input("pr-12", isHidden)}</SecretBox>
-      ) : trailing ? (
+        <SecretInput labelId={labelId} className={className} {...inputProps} />
+      ) : (
         <View className="flex-row items-center gap-2">
-          {input(`flex-1 ${className}`, false)}
+          <FieldInput labelId={labelId} className={`min-w-0 flex-1 ${className}`} {...inputProps} />
           {trailing}
         </View>
-      ) : (
-        input(className, false)
       )}
     </View>
   );
 }
 
-function FieldInput({
-  labelId,
-  className,
-  ...inputProps
-}: TextInputProps & { labelId: string; ref?: Ref<TextInput> }) {
+interface InputProps extends TextInputProps {
+  labelId: string;
+  ref?: Ref<TextInput>;
+}
+
+function FieldInput({ labelId, className, ...inputProps }: InputProps) {
   const { sub } = useColors();
   return (
     <TextInput
@@ -75,20 +65,15 @@ function FieldInput({
   );
 }
 
-function SecretBox({
-  className,
-  children,
-}: {
-  className: string;
-  children: (isHidden: boolean) => ReactNode;
-}) {
+/** Hides its text until the eye is pressed. */
+function SecretInput({ className, ...inputProps }: InputProps) {
   const { t } = useTranslation();
   const { sub } = useColors();
   const [isHidden, setIsHidden] = useState(true);
   const Icon = isHidden ? Eye : EyeOff;
   return (
     <View className={`justify-center ${className}`}>
-      {children(isHidden)}
+      <FieldInput {...inputProps} className="pr-12" secureTextEntry={isHidden} />
       <View className="absolute right-1.5">
         <HeaderIconButton
           compact

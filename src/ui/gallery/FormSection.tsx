@@ -2,11 +2,15 @@ import { useState } from "react";
 import { Text, View } from "react-native";
 import { Button } from "../Button";
 import { Divider } from "../Divider";
+import { FormActionBar } from "../FormActionBar";
 import { FormField } from "../FormField";
 import { SectionHeader } from "../SectionHeader";
 import { SwitchRow } from "../SwitchRow";
+import { showToast } from "../ToastHost";
+import { useColors } from "../theme";
 
 export function FormSection() {
+  const { fabAi } = useColors();
   const [isOn, setIsOn] = useState(true);
   const switchProps = { value: isOn, onValueChange: setIsOn };
   return (
@@ -32,6 +36,22 @@ export function FormSection() {
         <Divider />
         <SwitchRow title="Disabled" disabled {...switchProps} />
       </View>
+      <FormActionBar
+        mainLabel="Save"
+        onMain={() => showToast("Saved")}
+        onBack={() => showToast("Back")}
+        onMore={() => showToast("More")}
+        onForward={() => showToast("Forward")}
+        forwardDisabled={!isOn}
+      />
+      <FormActionBar
+        size="md"
+        mainLabel="Estimate the calories"
+        mainColor={fabAi}
+        mainLoading={!isOn}
+        onMain={() => showToast("Estimate")}
+        onMore={() => showToast("More")}
+      />
       <SectionHeader label="With an action" action={<Text className="text-tint">Edit</Text>} />
     </View>
   );

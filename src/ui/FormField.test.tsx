@@ -1,0 +1,13 @@
+import { fireEvent, render, screen } from "@testing-library/react-native";
+import "@/i18n/i18n";
+import { FormField } from "./FormField";
+
+test("a secret can be read after a press on the eye, and hidden again", () => {
+  render(<FormField label="API key" defaultValue="a secret" secureTextEntry />);
+  const isHidden = () => screen.getByLabelText("API key").props.secureTextEntry;
+  expect(isHidden()).toBe(true);
+  fireEvent.press(screen.getByRole("button", { name: "Show hidden text" }));
+  expect(isHidden()).toBe(false);
+  fireEvent.press(screen.getByRole("button", { name: "Hide text" }));
+  expect(isHidden()).toBe(true);
+});
