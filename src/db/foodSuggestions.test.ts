@@ -37,8 +37,9 @@ const suggest = async (query: string, options?: { includeDishes?: boolean }) =>
   );
 
 test("a logged food is offered with the amounts of its latest entry", async () => {
-  await addEntry(db, { food_name: "Egg", tag_id: "lunch", kcal: 155 });
-  await addEntry(db, { food_name: "Egg", quantity: 30, kcal: 47, pieces: 2, tag_id: "dinner" });
+  for (const date of ["2024-03-05", "2024-03-03"]) await addEntry(db, { food_name: "Egg", date });
+  const latest = { quantity: 30, kcal: 47, tag_id: "dinner", date: "2024-03-04" };
+  await addEntry(db, { food_name: "Egg", ...latest });
   await addEntry(db, { food_name: "Egg", quantity: 0 });
   await addEntry(db, { food_name: "Egg", deleted_at: "then" });
 
