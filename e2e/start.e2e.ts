@@ -2,7 +2,52 @@ import { closeBrowser, openApp } from "./support/browser";
 
 afterAll(closeBrowser);
 
-test("the app starts", async () => {
-  const page = await openApp();
-  await page.getByText("Fenmora").waitFor();
+test.each([
+  ["en-US", "Welcome to Fenmora", "Settings", "Got it"],
+  ["pl-PL", "Witaj w aplikacji Fenmora", "Ustawienia", "Rozumiem"],
+  ["de-DE", "Welcome to Fenmora", "Settings", "Got it"],
+] as const)(
+  "on a %s device a link opens its screen after a greeting that can be switched off",
+  async (language, greeting, title, button) => {
+    const page = await openApp({ path: "/settings", language });
+    await page.getByText(greeting).waitFor();
+    await page.getByRole("switch").click();
+    await page.getByRole("button", { name: button }).click();
+    await page.getByText(greeting).waitFor({ state: "detached" });
+    await page.getByText(title, { exact: true }).waitFor();
+
+    await page.reload();
+    await page.getByText(title, { exact: true }).waitFor();
+    await page.waitForTimeout(500);
+    expect(await page.getByText(greeting).count()).toBe(0);
+  },
+);
+
+test("the first start after an update leaves one notice, beside the older ones", async () => {
+  const page = await openApp({ path: "/notification-center" });
+  await page.getByText("Welcome to Fenmora").waitFor();
+  await page.evaluate(() => {
+    const store = (state: object) => JSON.stringify({ state, version: 0 });
+    const old = { id: "old", basket: "system", title: "Backup saved", body: "", createdAt: 1 };
+    const entries = [{ ...old, read: true, dedupeKey: "old" }];
+    localStorage.setItem("whats-new-storage", store({ lastSeenVersion: "1.0.0" }));
+    localStorage.setItem("fenmora-hints", store({ dismissed: ["welcome"] }));
+    localStorage.setItem("fenmora-notifications", store({ entries }));
+  });
+  for (const _start of ["updated", "again"]) {
+    await page.reload();
+    await page.getByText("Backup saved").waitFor();
+    await page.getByText(/^What's New · /).waitFor();
+  }
+});
+
+test("a second tab says why it shows nothing, and works once the first is closed", async () => {
+  const first = await openApp();
+  await first.getByText("Welcome to Fenmora").waitFor();
+  const second = await first.context().newPage();
+  await second.goto(first.url());
+  await second.getByText(/already open in another browser tab/).waitFor();
+  await first.close();
+  await second.getByRole("button", { name: "Try again" }).click();
+  await second.getByText("Welcome to Fenmora").waitFor();
 });

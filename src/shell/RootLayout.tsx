@@ -1,0 +1,82 @@
+import { QueryClient, QueryClientProvider } from "@tanstack/react-query";
+import * as SplashScreen from "expo-splash-screen";
+import * as SystemUI from "expo-system-ui";
+import { useEffect } from "react";
+import { View } from "react-native";
+import { GestureHandlerRootView } from "react-native-gesture-handler";
+import { KeyboardProvider } from "react-native-keyboard-controller";
+import { DatabaseProvider } from "@/db/DatabaseProvider";
+import { migrateDbIfNeeded } from "@/db/migrateDbIfNeeded";
+import { handleReminderAction } from "@/notifications/handleReminderAction";
+import { initNotificationListeners } from "@/notifications/initNotificationListeners";
+import { refreshNotificationCenter } from "@/notifications/refreshNotificationCenter";
+import { registerReminderCategory } from "@/notifications/registerReminderCategory";
+import { notifications } from "@/platform/notifications";
+import { NoteSheet } from "@/today/NoteSheet";
+import { AndroidNavBarFiller } from "@/ui/AndroidNavBarFiller";
+import { ConfirmModalHost } from "@/ui/ConfirmModalHost";
+import { DropdownMenuHost } from "@/ui/DropdownMenuHost";
+import { ToastHost } from "@/ui/ToastHost";
+import { useColors, useThemeVars } from "@/ui/theme";
+import { DatabaseFailure } from "./DatabaseFailure";
+import { FABHost } from "./FABHost";
+import { LanguageGate } from "./LanguageGate";
+import { ModalStack } from "./ModalStack";
+import { NotificationBanners } from "./NotificationBanners";
+import { NotificationLaunchHandler } from "./NotificationLaunchHandler";
+import { WelcomeSheet } from "./WelcomeSheet";
+
+// It goes when there is something to see: the first screen, or why there is none.
+SplashScreen.preventAutoHideAsync().catch(() => {});
+
+const queryClient = new QueryClient({
+  defaultOptions: {
+    queries: { retry: false, networkMode: "always" },
+    mutations: { networkMode: "always" },
+  },
+});
+
+/** Everything that all screens live in. The router adds the safe-area insets around it. */
+export function RootLayout() {
+  const { bg } = useColors();
+  useEffect(listenToNotifications, []);
+  useEffect(() => void SystemUI.setBackgroundColorAsync(bg).catch(() => {}), [bg]);
+
+  return (
+    <GestureHandlerRootView style={{ flex: 1 }}>
+      <View className="flex-1" style={useThemeVars()}>
+        <KeyboardProvider>
+          <DatabaseProvider
+            onOpen={migrateDbIfNeeded}
+            renderFailure={(failure) => <DatabaseFailure {...failure} />}
+          >
+            <QueryClientProvider client={queryClient}>
+              <LanguageGate>
+                <FABHost>
+                  <DropdownMenuHost>
+                    <ModalStack />
+                    <NotificationLaunchHandler />
+                    <ConfirmModalHost />
+                    <ToastHost />
+                    <WelcomeSheet />
+                    <NoteSheet />
+                  </DropdownMenuHost>
+                </FABHost>
+              </LanguageGate>
+            </QueryClientProvider>
+          </DatabaseProvider>
+          <AndroidNavBarFiller />
+          {notifications.banners && <NotificationBanners banners={notifications.banners} />}
+        </KeyboardProvider>
+      </View>
+    </GestureHandlerRootView>
+  );
+}
+
+function listenToNotifications(): () => void {
+  registerReminderCategory().catch(() => {});
+  return initNotificationListeners(
+    () => refreshNotificationCenter().catch(() => {}),
+    (response) => handleReminderAction(response).catch(() => {}),
+  );
+}
