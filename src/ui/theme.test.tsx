@@ -1,5 +1,5 @@
 import { act, renderHook } from "@testing-library/react-native";
-import { Appearance } from "react-native";
+import { useColorScheme } from "react-native";
 import { keyValueStorage } from "@/platform/keyValueStorage";
 import { buildPalette, buildVars, mixHex, useColors, useThemeStore } from "./theme";
 
@@ -37,18 +37,19 @@ test("class names get the palette's colours but for the screen and the tab bar",
   });
 });
 
-test("colours follow the device until a theme is chosen, which is stored", async () => {
-  const device = jest.spyOn(Appearance, "getColorScheme").mockReturnValue(null);
-  const { result, rerender } = renderHook(useColors);
-  const light = result.current;
-  expect(light.bg).toBe("#f1efec");
-  rerender({});
-  expect(result.current).toBe(light);
+test.each([
+  ["system", "dark", "#141210"],
+  ["system", "unspecified", "#f1efec"],
+  ["light", "dark", "#f1efec"],
+] as const)("with the theme %s on a device in %s the screen is %s", (theme, device, bg) => {
+  jest.mocked(useColorScheme).mockReturnValue(device);
+  act(() => useThemeStore.getState().setTheme(theme));
+  expect(renderHook(useColors).result.current.bg).toBe(bg);
+});
 
-  act(() => useThemeStore.getState().setTheme("dark"));
-  expect(result.current.bg).toBe("#141210");
+test("settings are stored under the names that backups read", async () => {
+  useThemeStore.getState().setTheme("dark");
   await new Promise((resolve) => setTimeout(resolve));
   const stored = JSON.parse((await keyValueStorage.get("theme-storage")) ?? "");
   expect(stored.state).toEqual({ theme: "dark", accentColor: null });
-  device.mockRestore();
 });
