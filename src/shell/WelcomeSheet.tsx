@@ -34,7 +34,7 @@ export function WelcomeSheet() {
       onClose={close}
       footer={
         <HintSheetFooter hintId={HINT_IDS.welcome} onClose={close}>
-          <View className="flex-row justify-between gap-4">
+          <View className="flex-row flex-wrap justify-between gap-x-4 gap-y-2">
             <TextLink onPress={() => leaveFor("/profile")}>{t("welcome.openProfile")}</TextLink>
             <TextLink onPress={() => leaveFor("/settings")}>{t("welcome.openSettings")}</TextLink>
           </View>
