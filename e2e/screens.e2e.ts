@@ -1,0 +1,64 @@
+import type { Page } from "playwright-core";
+import { closeBrowser, openApp } from "./support/browser";
+
+afterAll(closeBrowser);
+
+const title = (page: Page, name: string) => page.getByRole("heading", { name, exact: true });
+const tab = (page: Page, name: string) =>
+  page.getByRole("tablist").getByText(name, { exact: true });
+
+/** The greeting of new users doesn't come back. */
+async function openGreeted(): Promise<Page> {
+  const page = await openApp();
+  await page.getByRole("switch").click();
+  await page.getByRole("button", { name: "Got it" }).click();
+  await page.getByText("Welcome to Fenmora").waitFor({ state: "detached" });
+  return page;
+}
+
+test("the add button offers what the tab in front wants, and keeps a note", async () => {
+  const page = await openGreeted();
+  const add = page.getByRole("button", { name: "Add", exact: true });
+  const lastOffer = () =>
+    page
+      .getByText(/^(Add|Create) \w+$/)
+      .last()
+      .textContent();
+  await add.click();
+  await page.getByText("Add Food").waitFor();
+  expect(await lastOffer()).toBe("Add Food");
+  await page.getByText("Add Note").click();
+  await page.getByLabel("Type your note here").fill("Buy oats");
+  await page.getByRole("button", { name: "Save" }).click();
+
+  await tab(page, "Dishes").click();
+  await title(page, "Dishes").waitFor();
+  await add.click();
+  await page.getByText("Create Dish").waitFor();
+  expect(await lastOffer()).toBe("Create Dish");
+  await page.getByText("Add event").click();
+  await title(page, "Events").waitFor();
+
+  await tab(page, "Stats").click();
+  await title(page, "Stats").waitFor();
+  await add.click({ delay: 500 });
+  await page.getByText("Buy oats").waitFor();
+});
+
+test("a link opens its screen, with a way back to the dashboard; any other leads there", async () => {
+  const page = await openGreeted();
+  const follow = (path: string) => page.goto(new URL(path, page.url()).href);
+  for (const [path, name] of [
+    ["/add-weight?id=1", "Edit Weight Entry"],
+    ["/scan-barcode", "Scan barcode"],
+  ] as const) {
+    await follow(path);
+    await title(page, name).waitFor();
+    await page.getByRole("button", { name: "Back" }).click();
+    await title(page, "Dashboard").waitFor();
+  }
+  for (const path of ["/seed", "/add", "/no/such/screen"]) {
+    await follow(path);
+    await title(page, "Dashboard").waitFor();
+  }
+});
