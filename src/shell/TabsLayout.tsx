@@ -7,7 +7,7 @@ import Bell from "lucide-react-native/icons/bell";
 import CalendarClock from "lucide-react-native/icons/calendar-clock";
 import ChartLine from "lucide-react-native/icons/chart-line";
 import ChefHat from "lucide-react-native/icons/chef-hat";
-import ClipboardList from "lucide-react-native/icons/clipboard-list";
+import Clipboard from "lucide-react-native/icons/clipboard";
 import Inbox from "lucide-react-native/icons/inbox";
 import Utensils from "lucide-react-native/icons/utensils";
 import { useTranslation } from "react-i18next";
@@ -158,7 +158,7 @@ function StatsHeader() {
   const { sub } = useColors();
   const dietAnalysis = {
     label: t("dietAnalysis.menuItem"),
-    icon: <ClipboardList size={18} color={sub} />,
+    icon: <Clipboard size={18} color={sub} />,
     onPress: () => router.push("/diet-analysis"),
   };
   return (
