@@ -1,3 +1,4 @@
+import { memo } from "react";
 import { useTranslation } from "react-i18next";
 import { Text, View } from "react-native";
 import { isCutNudgeReminder } from "@/db/reminders";
@@ -11,8 +12,15 @@ interface ReminderListProps extends ReminderRowActions {
   mealTags: MealTags;
 }
 
-/** The built-in reminder has a section of its own. */
-export function ReminderList({ reminders, mealTags, ...actions }: ReminderListProps) {
+/**
+ * The built-in reminder has a section of its own. Rows with swipe actions take long to draw, so
+ * none is drawn again when a sheet opens.
+ */
+export const ReminderList = memo(function ReminderList({
+  reminders,
+  mealTags,
+  ...actions
+}: ReminderListProps) {
   const { t } = useTranslation();
   if (reminders.length === 0) {
     return (
@@ -44,7 +52,7 @@ export function ReminderList({ reminders, mealTags, ...actions }: ReminderListPr
       {builtIn.map(renderRow)}
     </>
   );
-}
+});
 
 /** Undefined for a tag that was deleted. What isn't loaded cannot be told deleted. */
 function tagName({ tags, loading, error }: MealTags, tagId: string | null): string | undefined {

@@ -1,4 +1,5 @@
 import { router } from "expo-router";
+import { useMemo } from "react";
 import { useTranslation } from "react-i18next";
 import { Text, View } from "react-native";
 import { useMealTags } from "@/lib/useMealTags";
@@ -28,7 +29,8 @@ const HELP_FIELDS = [
 
 export function RemindersScreen() {
   const { t } = useTranslation();
-  const mealTags = useMealTags();
+  const { tags, loading, error, retry } = useMealTags();
+  const mealTags = useMemo(() => ({ tags, loading, error, retry }), [tags, loading, error, retry]);
   const { status, reminders, lacksPermission, load, toggle, remove } = useReminders();
   const editor = useSheetOpening<Reminder | null>(null);
 

@@ -1,5 +1,5 @@
 import type { TFunction } from "i18next";
-import { atLocalNoon, fmtShortDate } from "@/values/dates";
+import { fmtShortDate } from "@/values/dates";
 import { type Reminder, reminderForm } from "../reminder";
 
 /** When a reminder rings, in words. One that waits for a tag has no such time. */
@@ -31,12 +31,20 @@ export function formatReminderTime(hour: number, minute: number): string {
   return `${String(hour).padStart(2, "0")}:${String(minute).padStart(2, "0")}`;
 }
 
-/** Weekdays run from 1 for Monday to 7 for Sunday. */
-export function weekdayName(
-  weekday: number,
-  locale: string,
-  length: "narrow" | "short" | "long",
-): string {
+type NameLength = "narrow" | "short" | "long";
+
+const namesByFormat = new Map<string, string[]>();
+
+/** Weekdays run from 1 for Monday to 7 for Sunday. Asking the phone for a name takes long. */
+export function weekdayName(weekday: number, locale: string, length: NameLength): string {
+  const format = `${locale} ${length}`;
+  const names = namesByFormat.get(format) ?? weekdayNames(locale, length);
+  namesByFormat.set(format, names);
+  return names[weekday - 1] ?? "";
+}
+
+function weekdayNames(locale: string, length: NameLength): string[] {
+  const formatter = new Intl.DateTimeFormat(locale, { weekday: length });
   // The first of January 2024 was a Monday.
-  return atLocalNoon(`2024-01-0${weekday}`).toLocaleDateString(locale, { weekday: length });
+  return [1, 2, 3, 4, 5, 6, 7].map((day) => formatter.format(new Date(2024, 0, day, 12)));
 }

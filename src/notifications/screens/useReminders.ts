@@ -25,23 +25,29 @@ export function useReminders() {
   }, [db, hydrate]);
   useEffect(load, [load]);
 
-  async function toggle(reminder: Reminder, enabled: boolean): Promise<void> {
-    if (enabled && isPastOneOff(reminder)) {
-      showToast(t("notifications.pastDateError"));
-      return;
-    }
-    await setReminderEnabled(db, reminder.id, enabled);
-    if (isCutNudgeReminder(reminder)) {
-      if (enabled && !(await ensureLocalNotificationsReady())) setLacksPermission(true);
-      await syncCutNudgeReminder(db);
-    } else if (enabled && !(await scheduleStored(reminder.id))) {
-      setLacksPermission(true);
-    }
-  }
+  const toggle = useCallback(
+    async (reminder: Reminder, enabled: boolean) => {
+      if (enabled && isPastOneOff(reminder)) {
+        showToast(t("notifications.pastDateError"));
+        return;
+      }
+      await setReminderEnabled(db, reminder.id, enabled);
+      if (isCutNudgeReminder(reminder)) {
+        if (enabled && !(await ensureLocalNotificationsReady())) setLacksPermission(true);
+        await syncCutNudgeReminder(db);
+      } else if (enabled && !(await scheduleStored(reminder.id))) {
+        setLacksPermission(true);
+      }
+    },
+    [db, t, setReminderEnabled],
+  );
 
-  function remove({ id }: Reminder) {
-    removeReminder(db, id).catch((error) => console.warn("Failed to delete reminder", error));
-  }
+  const remove = useCallback(
+    ({ id }: Reminder) => {
+      removeReminder(db, id).catch((error) => console.warn("Failed to delete reminder", error));
+    },
+    [db, removeReminder],
+  );
 
   // What was read earlier is still worth showing when reading it again fails.
   const status = isLoaded ? "loaded" : hasFailed ? "failed" : "loading";

@@ -1,4 +1,4 @@
-import { useState } from "react";
+import { useCallback, useState } from "react";
 
 /**
  * Opens and closes a sheet with a form. With `opening` as its key the form starts afresh each time,
@@ -10,10 +10,11 @@ export function useSheetOpening<Subject = null>(initialSubject: Subject) {
     visible: false,
     subject: initialSubject,
   });
-  return {
-    ...state,
-    open: (subject: Subject) =>
+  const open = useCallback(
+    (subject: Subject) =>
       setState(({ opening }) => ({ opening: opening + 1, visible: true, subject })),
-    close: () => setState((current) => ({ ...current, visible: false })),
-  };
+    [],
+  );
+  const close = useCallback(() => setState((current) => ({ ...current, visible: false })), []);
+  return { ...state, open, close };
 }
