@@ -63,7 +63,6 @@ const MODALS: Record<string, ModalHeader | ((params: RouteParams) => ModalHeader
 
 /** All screens of the app: the tabs, and what opens over them. */
 export function ModalStack() {
-  const { t } = useTranslation();
   const scheme = useEffectiveColorScheme();
   return (
     <ThemeProvider value={useNavigationTheme()}>
@@ -80,7 +79,6 @@ export function ModalStack() {
                 typeof modal === "function" ? modal({ ...route.params }) : modal;
               return {
                 presentation: "modal",
-                title: t(style.titleKey),
                 headerShown: true,
                 header: () => (
                   <ModeHeader style={style} left={<HeaderBackButton />} right={right} />
