@@ -1,4 +1,5 @@
-import { ActivityIndicator, Switch, Text, View } from "react-native";
+import { ActivityIndicator, Text, View } from "react-native";
+import { AccentSwitch } from "./AccentSwitch";
 import { useColors } from "./theme";
 
 interface SwitchRowProps {
@@ -22,29 +23,21 @@ export function SwitchRow({
   loading = false,
   className = "p-4",
 }: SwitchRowProps) {
-  const colors = useColors();
-  const isDisabled = disabled || loading;
+  const { tabTint } = useColors();
   return (
     <View className={`flex-row items-center gap-3 ${className}`}>
       <View className="flex-1">
         <Text className="text-[15px] leading-5 text-foreground">{title}</Text>
         {subtitle ? <Text className="mt-0.5 text-xs text-muted">{subtitle}</Text> : null}
       </View>
-      {loading && <ActivityIndicator size="small" color={colors.tabTint} />}
-      <Switch
+      {loading && <ActivityIndicator size="small" color={tabTint} />}
+      <AccentSwitch
         value={value}
         onValueChange={onValueChange}
-        disabled={isDisabled}
+        disabled={disabled || loading}
         accessibilityLabel={title}
         accessibilityHint={subtitle}
-        trackColor={{ false: colors.divider, true: colors.tabTint }}
-        thumbColor="#ffffff"
-        {...BROWSER_COLORS}
-        className={isDisabled ? "h-11 opacity-50" : "h-11"}
       />
     </View>
   );
 }
-
-/** A browser gives the moved thumb a colour of its own. */
-const BROWSER_COLORS = { activeThumbColor: "#ffffff" };
