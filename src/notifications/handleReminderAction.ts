@@ -34,14 +34,15 @@ export function defineReminderActionTask(): Promise<void> {
 }
 
 async function snooze(reminderId: string, { title, body }: NotificationContent): Promise<void> {
+  const identifier = snoozeReminderId(reminderId);
   const seconds = SNOOZE_MINUTES * 60;
   // Taken before scheduling: the centre must find the snooze due when its notification arrives.
   const fireAt = Date.now() + seconds * 1000;
-  await notifications.schedule(snoozeReminderId(reminderId), reminderContent(reminderId, body), {
+  await notifications.schedule(identifier, reminderContent(reminderId, body), {
     type: "timeInterval",
     seconds,
   });
-  useNotificationStore.getState().addPendingFire({ reminderId, fireAt, title, body });
+  useNotificationStore.getState().addPendingFire({ identifier, reminderId, fireAt, title, body });
 }
 
 async function markRead(reminderId: string, deliveredAtMs: number): Promise<void> {

@@ -19,14 +19,15 @@ export async function notifyTagLogged(db: Database, tagId: string): Promise<void
   const fireAt = Date.now() + TAG_FIRE_DELAY_SECONDS * 1000;
   await Promise.all(
     reminders.map(async ({ id, label }) => {
+      const identifier = fireReminderId(id);
       const body = label || DEFAULT_REMINDER_BODY;
-      await notifications.schedule(fireReminderId(id), reminderContent(id, body), {
+      await notifications.schedule(identifier, reminderContent(id, body), {
         type: "timeInterval",
         seconds: TAG_FIRE_DELAY_SECONDS,
       });
       useNotificationStore
         .getState()
-        .addPendingFire({ reminderId: id, fireAt, title: REMINDER_TITLE, body });
+        .addPendingFire({ identifier, reminderId: id, fireAt, title: REMINDER_TITLE, body });
     }),
   );
 }

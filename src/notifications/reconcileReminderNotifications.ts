@@ -1,6 +1,7 @@
 import { notifications } from "@/platform/notifications";
 import type { Reminder } from "./reminder";
 import { IDENTIFIER_PREFIX, isPastOneOff, reminderIdentifiers } from "./reminderNotifications";
+import { useNotificationStore } from "./useNotificationStore";
 
 /**
  * Cancels what is scheduled for reminders that are gone or switched off. A one-off whose time has
@@ -13,5 +14,7 @@ export async function reconcileReminderNotifications(
   const owned = new Set(owners.flatMap(reminderIdentifiers));
   const scheduled = (await notifications.scheduled()).map(({ identifier }) => identifier);
   const strays = scheduled.filter((id) => id.startsWith(IDENTIFIER_PREFIX) && !owned.has(id));
+  if (strays.length === 0) return;
   await Promise.all(strays.map((identifier) => notifications.cancel(identifier)));
+  useNotificationStore.getState().removePendingFires(strays);
 }

@@ -1,10 +1,11 @@
-import { updateReminderRow } from "@/db/reminders";
+import { insertReminder, updateReminderRow } from "@/db/reminders";
 import { updateSchema } from "@/db/updateSchema";
 import { openSeparateDatabase } from "@/platform/database/openDatabase";
 import { openTestDatabase } from "@/platform/database/openTestDatabase";
 import { notifications, setNotificationPermission } from "@/platform/notifications.memory";
 import { defineReminderActionTask, handleReminderAction } from "./handleReminderAction";
 import { initNotificationListeners } from "./initNotificationListeners";
+import { notifyTagLogged } from "./notifyTagLogged";
 import { refreshNotificationCenter } from "./refreshNotificationCenter";
 import { registerReminderCategory } from "./registerReminderCategory";
 import { snoozeReminderId } from "./reminderNotifications";
@@ -134,6 +135,37 @@ test("the snooze of a one-off survives a start, which switches the one-off off",
   expect(await scheduledIds()).toEqual([snoozeReminderId(id)]);
   await passTo("2026-03-27T08:10");
   expect(told()).toEqual(["Fri Mar 27 2026 08:10 Dentist *", "Fri Mar 27 2026 08:00 Dentist *"]);
+});
+
+test("each ring of a reminder that is snoozed again and again reaches the centre", async () => {
+  await insertReminder(db, { id: "1", label: "Vitamins", hour: 0, minute: 0, conditionTagId: "a" });
+  await notifyTagLogged(db, "a");
+  await passTo("2026-03-27T07:01");
+  closeApp();
+  await press("snooze");
+  await passTo("2026-03-27T07:11");
+  await press("snooze");
+  await passTo("2026-03-27T07:12");
+  await openApp();
+  await notifyTagLogged(db, "a");
+  await passTo("2026-03-27T07:21");
+  expect(told()).toEqual([
+    "Fri Mar 27 2026 07:21 Vitamins *",
+    "Fri Mar 27 2026 07:12 Vitamins *",
+    "Fri Mar 27 2026 07:11 Vitamins *",
+    "Fri Mar 27 2026 07:00 Vitamins *",
+  ]);
+});
+
+test("a snooze that is cancelled because its reminder is gone is not listed as rung", async () => {
+  const { id } = await addReminder("Weigh", "09:00");
+  await passTo("2026-03-27T09:00");
+  await useReminderStore.getState().removeReminder(db, id);
+  await press("snooze");
+  closeApp();
+  await openApp();
+  await passTo("2026-03-27T09:10");
+  expect(told()).toEqual(["Fri Mar 27 2026 09:00 Weigh *"]);
 });
 
 test("reminders that got no notification ring once permission is given", async () => {

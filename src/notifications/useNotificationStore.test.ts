@@ -68,27 +68,30 @@ test("only notices of the app itself are read by being shown", () => {
   expect(selectHasUnread(center())).toBe(false);
 });
 
-test("a reminder has one pending fire, which is taken out once it is due", () => {
-  const fire = (reminderId: string, fireAt: number) => ({
-    reminderId,
+test("a notification has one fire to come, which is taken out once it is due", () => {
+  jest.useFakeTimers({ now: 0 });
+  const fire = (identifier: string, fireAt: number) => ({
+    identifier,
+    reminderId: identifier.slice(0, 1),
     fireAt,
     title: "",
     body: "",
   });
-  for (const [id, time] of [
-    ["a", 5],
-    ["b", 10],
-    ["a", 11],
-    ["c", 1],
-  ] as const) {
-    center().addPendingFire(fire(id, time));
-    center().setReminderWatermark(id, time);
-  }
+  center().addPendingFire(fire("a-fire", 5));
+  center().addPendingFire(fire("a-snooze", 10));
+  center().addPendingFire(fire("a-fire", 11));
+  center().addPendingFire(fire("c-fire", 1));
   center().removeReminder("c");
-  expect(center().consumeDueFires(10)).toEqual([fire("b", 10)]);
+  jest.setSystemTime(10);
+  center().addPendingFire(fire("a-snooze", 20));
+  expect(center().consumeDueFires(10)).toEqual([fire("a-snooze", 10)]);
   expect(center().consumeDueFires(10)).toEqual([]);
-  expect(center().pendingFires).toEqual([fire("a", 11)]);
+  expect(center().pendingFires).toEqual([fire("a-fire", 11), fire("a-snooze", 20)]);
+  jest.useRealTimers();
+});
 
+test("only the watermarks of known reminders are kept", () => {
+  for (const id of ["a", "b"]) center().setReminderWatermark(id, 10);
   center().pruneWatermarks(["b"]);
   expect(center().reminderWatermarks).toEqual({ b: 10 });
 });

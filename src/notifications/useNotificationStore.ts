@@ -54,8 +54,10 @@ export interface NotificationEntry {
   dedupeKey: string;
 }
 
-/** A notification that rings shortly and gets its entry once it has. A reminder has one at most. */
+/** A notification that rings shortly and gets its entry once it has. */
 export interface PendingFire {
+  /** Scheduling it again puts it off. */
+  identifier: string;
   reminderId: string;
   fireAt: number;
   title: string;
@@ -79,11 +81,14 @@ interface NotificationState extends NotificationFields {
   clearBaskets: (baskets: readonly Basket[]) => void;
   setReminderWatermark: (reminderId: string, timeMs: number) => void;
   clearReminderWatermark: (reminderId: string) => void;
-  /** Forgets the reminder's watermark and its pending fire; its entries stay. */
+  /** Forgets the reminder's watermark and its pending fires; its entries stay. */
   removeReminder: (reminderId: string) => void;
   /** Forgets the watermarks of all other reminders. Only for a restored store. */
   pruneWatermarks: (reminderIds: readonly string[]) => void;
+  /** In place of the same notification's fire, unless that has rung by now. */
   addPendingFire: (fire: PendingFire) => void;
+  /** Forgets the fires of notifications that were cancelled. */
+  removePendingFires: (identifiers: readonly string[]) => void;
   /** Takes out the fires that are due. Only for a restored store. */
   consumeDueFires: (nowMs: number) => PendingFire[];
 }
@@ -134,9 +139,15 @@ export const useNotificationStore = createPersistedStore<NotificationState>({
     addPendingFire: (added) =>
       set(({ pendingFires }) => ({
         pendingFires: [
-          ...pendingFires.filter((fire) => fire.reminderId !== added.reminderId),
+          ...pendingFires.filter(
+            (fire) => fire.identifier !== added.identifier || fire.fireAt <= Date.now(),
+          ),
           added,
         ],
+      })),
+    removePendingFires: (identifiers) =>
+      set(({ pendingFires }) => ({
+        pendingFires: pendingFires.filter((fire) => !identifiers.includes(fire.identifier)),
       })),
     consumeDueFires: (nowMs) => {
       const due = get().pendingFires.filter((fire) => fire.fireAt <= nowMs);
