@@ -95,6 +95,7 @@ test.each<[string, Partial<Profile>, DayTargetOptions, Targets]>([
     {},
     [1752, 112, 56, 200, 30],
   ],
+  ["no age", { ...adam, age: null }, { extraKcal: 100 }, [null, 112, null, null, 30]],
   ["an empty profile", {}, {}, [null, null, null, null, 30]],
 ])("%s", (_, profile, options, expected) => {
   const targets = calcDailyTargets({ ...defaultProfile, ...profile }, options);

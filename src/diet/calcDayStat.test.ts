@@ -52,7 +52,7 @@ function row(date: string, food_kcal: number, changes: Partial<DayStatsRow> = {}
 
 test("a day of a cut, a diet break and a day to come", () => {
   const trained = row("2026-03-10", 1700.5, { activity_kcal: 299.5 });
-  expect(calcDayStat("2026-03-10", ola, trained, null, "2026-03-11", cut)).toEqual({
+  expect(calcDayStat("2026-03-10", ola, trained, null, "2026-03-10", cut)).toEqual({
     date: "2026-03-10",
     kcal: 1701,
     isLogged: true,
@@ -90,7 +90,7 @@ test("a day with nothing but the auto meal is no day of hunger", () => {
 });
 
 test("surpluses and shortfalls of the last three days add up", () => {
-  const days = [5000, 1400, 2500, 1900].map((eatenKcal) => ({ eatenKcal, targetKcal: 2000 }));
+  const days = [5000, 1450, 2500, 1900].map((eatenKcal) => ({ eatenKcal, targetKcal: 2000 }));
   const today = {
     targetKcal: 2000,
     deficitKcal: 300,
@@ -98,8 +98,8 @@ test("surpluses and shortfalls of the last three days add up", () => {
     isTrainingDay: false,
     skip: false,
   };
-  // 600 kcal missing and 200 too many, spread over three days.
-  expect(calcCarryOverKcal({ ...today, days })).toBe(133);
+  // 550 kcal missing and 200 too many, spread over three days.
+  expect(calcCarryOverKcal({ ...today, days })).toBe(117);
 });
 
 test("days of an analysis", () => {

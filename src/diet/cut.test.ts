@@ -35,7 +35,18 @@ const ill: Profile = { ...defaultProfile, ...illness };
 
 test("where the days of a cut stand", () => {
   const status = (date: string, phases = withBreak) => calcCutStatus(phases, defaultProfile, date);
-  expect(status("2023-12-31")).toMatchObject({ phase: "off", deficitWeek: 0, plannedWeeks: 12 });
+  expect(status("2023-12-31")).toEqual({
+    phase: "off",
+    reason: null,
+    deficitDays: 0,
+    deficitWeek: 0,
+    plannedWeeks: 12,
+    currentRunDays: 0,
+    breakDay: 0,
+    breakOver: false,
+    suggestBreak: false,
+    suggestEnd: false,
+  });
   expect(status("2024-01-01")).toMatchObject({ phase: "cut", deficitDays: 0, deficitWeek: 1 });
   expect(status("2024-01-28")).toMatchObject({ deficitWeek: 4, suggestBreak: false });
   expect(status("2024-02-01")).toMatchObject({
@@ -85,6 +96,9 @@ test.each<[string, string | null, Partial<Profile>, CutNudgeKind[]]>([
   ["end", "2024-03-25", { cut_breaks_enabled: false }, []],
   ["none", null, {}, ["break", "end"]],
   ["end", "2024-01-29", { cut_planned_weeks: 4 }, []],
+  // What is overdue is due at once.
+  ["end", "2024-01-10", { cut_planned_weeks: 1 }, []],
+  ["break", "2024-01-10", { cut_break_every_weeks: 1 }, []],
   ["none", null, { ...illness, recovery_start_date: "2024-01-29" }, []],
 ])("the next reminder of a cut: %s %s", (kind, date, profile, dismissed) => {
   const nudge = cutNudgeDue(
@@ -129,6 +143,11 @@ test("the mode of a day", () => {
     "illness",
   ]);
   expect(modeOf("2024-01-30", "2024-01-31")).toBe("archived");
+  expect(modeOf("2024-01-30", "2024-01-30")).toBe("illness");
+
+  // A pause that the profile no longer asks for is no mode of its own.
+  const paused = { phases: [pause("illness", "2024-01-29")], date: "2024-01-30" };
+  expect(resolveMode({ ...paused, profile: defaultProfile }).mode).toBe("normal");
 });
 
 test("what follows an event or a recovery", () => {

@@ -12,6 +12,7 @@ import {
 } from "./pickDrivingEvent";
 import { postEventRecoveryPatch } from "./postEventRecoveryPatch";
 import type { Profile } from "./profile";
+import { isPreEventExpired } from "./windowModes";
 
 const RACE_DAY = "2026-06-10";
 
@@ -82,6 +83,7 @@ test.each<[FuelTier, Parameters<typeof inferFuelTier>[0]]>([
   ["medium", { distance_m: 10_900, sport: "Run" }],
   ["long", { expected_min: 90 }],
   ["long", { distance_m: 42_000, sport: "Run" }],
+  ["long", { distance_m: 36_000, sport: "TrailRun" }],
   ["ultra", { expected_min: 240 }],
   ["ultra", { distance_m: 42_000, sport: "TrailRun" }],
 ])("a %s event: %j", (tier, event) => {
@@ -90,7 +92,7 @@ test.each<[FuelTier, Parameters<typeof inferFuelTier>[0]]>([
 
 test("a race from before the tiers gets one unless its flag was set by hand", () => {
   const tiers = [
-    { distance_m: 21_000, long_event: 1, expected_min: 400 },
+    { distance_m: 18_000, long_event: 1, expected_min: 400 },
     { distance_m: 21_000, long_event: 0 },
     { distance_m: 10_000, long_event: 1 },
   ].map(reinferLegacyRaceTier);
@@ -105,6 +107,7 @@ test("the most important race with a begun plan drives, then the earliest", () =
   const none = race({ date: today });
   expect(pickDrivingEvent([b, none, laterA, a], today)).toBe(a);
   expect(pickDrivingEvent([none, race({ priority: "C" })], today)?.priority).toBe("C");
+  expect(pickDrivingEvent([none, { ...none }], today)).toBe(none);
   expect(pickDrivingEvent([b], "2026-06-07")).toBeNull();
 
   const unfit: Partial<FuelEvent>[] = [
@@ -139,6 +142,13 @@ test("pre-event mode follows its event until that is gone", () => {
   const otherOnTheDay = race({ priority: "C" });
   expect(removedDrivingPlan(profile(), [ultra], [otherOnTheDay])).toBe(false);
   expect(removedDrivingPlan(profile(), [ultra], [{ ...ultra, date: "2026-06-11" }])).toBe(true);
+});
+
+test("pre-event mode lasts through the race day", () => {
+  const isOver = (date: string, changes: Partial<Profile> = {}) =>
+    isPreEventExpired({ ...profile(), ...changes }, date);
+  expect([RACE_DAY, "2026-06-11"].map((date) => isOver(date))).toEqual([false, true]);
+  expect(isOver("2026-06-11", { pre_event_active: false })).toBe(false);
 });
 
 test("ten days of recovery follow an ultra event, once", () => {

@@ -36,13 +36,16 @@ test("similar is what lasts from 0.625 to 1.6 times as long", () => {
 
 test("activities of the same intensity count more", () => {
   const samples = [
-    run(60, { intensityPct: 65, kcal: 500 }), // weight 1
-    run(60, { intensityPct: 80, kcal: 600 }), // weight 0.5
-    run(60, { intensityPct: 95, kcal: 900 }), // weight 0.2
+    // Their weights for an easy run; the figures are large so that a slight change shows.
+    run(60, { intensityPct: 65, kcal: 5000 }), // 1
+    run(60, { intensityPct: 80, kcal: 6000 }), // 0.5
+    run(60, { intensityPct: 95, kcal: 9000 }), // 0.2
+    run(60, { kcal: 2000 }), // always 0.5
   ];
-  // (500 + 300 + 180) / 1.7 = 576.5 for an easy run; (100 + 300 + 900) / 1.7 = 764.7 for a race.
-  expect(estimateSessionEnergy(easyRun(60), samples)?.kcal).toBe(580);
-  expect(estimateSessionEnergy({ ...easyRun(60), intensity: "race" }, samples)?.kcal).toBe(760);
+  const estimates = (["easy", "moderate", "hard", "race"] as const).map(
+    (intensity) => estimateSessionEnergy({ ...easyRun(60), intensity }, samples)?.kcal,
+  );
+  expect(estimates).toEqual([4910, 5600, 6140, 6360]);
 });
 
 test("the twelve closest are taken, in their order where none is closer", () => {
@@ -50,6 +53,8 @@ test("the twelve closest are taken, in their order where none is closer", () => 
   expect(estimateSessionEnergy(easyRun(60), unknown)?.kcal).toBe(460);
   const known = Array(12).fill(run(60, { intensityPct: 70, kcal: 700 }));
   expect(estimateSessionEnergy(easyRun(60), [...unknown, ...known])?.kcal).toBe(700);
+  const longer = Array(12).fill(run(90, { intensityPct: 70, kcal: 1800 }));
+  expect(estimateSessionEnergy(easyRun(60), [...longer, ...known])?.kcal).toBe(700);
 });
 
 test("carbohydrate is at most all of the energy, and assumed when most of it is", () => {
