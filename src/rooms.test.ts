@@ -1,0 +1,60 @@
+import { readdirSync, readFileSync } from "node:fs";
+import { dirname, join, relative } from "node:path";
+
+const FEATURES = ["today", "food", "ai", "body", "training", "settings", "shell"];
+const SHARED = ["lib", "notifications", "diet", "db", "i18n", "platform", "values"];
+
+/** The rooms that the code of a room may use, besides its own. */
+const ROOMS_BELOW: Record<string, string[]> = {
+  ...Object.fromEntries(FEATURES.map((room) => [room, [...FEATURES, "ui", ...SHARED]])),
+  ...Object.fromEntries(SHARED.map((room, level) => [room, SHARED.slice(level + 1)])),
+  ui: ["i18n", "platform", "values"],
+};
+
+const files = readdirSync(__dirname, { recursive: true, encoding: "utf8" }).filter(
+  (file) => /\/.*\.tsx?$/.test(file) && !/\.test\.|\.d\.ts$|\/testing\/|\/gallery\//.test(file),
+);
+const importsOf = new Map(files.map((file) => [file, importedPaths(file)]));
+
+test("each room uses only the rooms below it", () => {
+  const wrong = files.flatMap((file) =>
+    (importsOf.get(file) ?? [])
+      .filter((target) => importsOf.has(target) && !mayUse(file, target))
+      .map((target) => `${file} uses ${target}`),
+  );
+  expect(wrong).toEqual([]);
+});
+
+/** Screens stand above all rooms, and a leaf may be used from anywhere. */
+function mayUse(file: string, target: string): boolean {
+  const [room, targetRoom] = [roomOf(file), roomOf(target)];
+  return (
+    room === targetRoom ||
+    ROOMS_BELOW[room]?.includes(targetRoom) === true ||
+    file.includes("/screens/") ||
+    isLeaf(target)
+  );
+}
+
+/** A file that imports only `src/values` and other leaves: rules, codecs, constants. */
+function isLeaf(file: string): boolean {
+  return roomOf(file) === "values" || importsOf.get(file)?.every(isLeaf) === true;
+}
+
+function roomOf(file: string): string {
+  return file.split("/")[0] ?? "";
+}
+
+/** What a file imports besides types: its own app's files, and the names of packages. */
+function importedPaths(file: string): string[] {
+  const text = readFileSync(join(__dirname, file), "utf8");
+  const statements = text.matchAll(/^(?:import|export)\b(?! type\b)([^;"=(]*)"([^"]+)";/gm);
+  return [...statements]
+    .filter(([, names = ""]) => !/^ \{(\s*type \w+,?)+\s*\} from $/.test(names))
+    .map(([, , path = ""]) => ownFile(file, path) ?? path);
+}
+
+function ownFile(file: string, path: string): string | undefined {
+  const bare = path.startsWith("@/") ? path.slice(2) : relative("", join(dirname(file), path));
+  return [`${bare}.ts`, `${bare}.tsx`].find((candidate) => files.includes(candidate));
+}
