@@ -40,7 +40,8 @@ export function Overlay({
       testID={testID}
     >
       <GestureHandlerRootView style={{ flex: 1 }}>
-        <View className="flex-1" style={themeVars}>
+        {/* In a browser it takes the focus at first, unseen, before any control inside. */}
+        <View tabIndex={-1} className="flex-1 outline-none" style={themeVars}>
           {children}
         </View>
       </GestureHandlerRootView>
