@@ -58,6 +58,8 @@ const DISMISS_RATIO = 0.3;
 const TOP_GAP = 16;
 const RESTING_PADDING = 20;
 const KEYBOARD_PADDING = 12;
+/** A finger that has not moved for so long rests. */
+const REST_MS = 100;
 const REDUCED_MOTION = { duration: 150, reduceMotion: ReduceMotion.Never };
 
 /** A panel that slides up over the dimmed screen. Its body is created anew at every opening. */
@@ -192,6 +194,8 @@ function MountedSheet({
               children
             )}
             {footer ? <View className="pt-3">{footer}</View> : null}
+            {/* Shows while the panel is pulled up, where there would be a gap under it. */}
+            <View className="absolute inset-x-0 top-full h-full bg-background" />
           </AnimatedView>
         </AnimatedView>
         <ToastHost />
@@ -210,8 +214,10 @@ function useSlide({
   onShow,
 }: SlideProps & { requestClose: () => void; onShow?: () => void }) {
   const isShown = useRef(false);
+  const isLaidOut = useRef(false);
   const slideOuts = useRef(0);
   const dragStart = useSharedValue(0);
+  const movedAt = useSharedValue(0);
 
   const slideIn = useStableCallback(() => {
     translateY.value = isReduceMotionEnabled()
@@ -251,8 +257,11 @@ function useSlide({
   const handleLayout = ({ nativeEvent }: LayoutChangeEvent) => {
     const { height } = nativeEvent.layout;
     sheetHeight.value = height;
-    // A panel that has grown since its last closing must not start half in view.
-    if (!isShown.current) translateY.value = Math.max(translateY.value, height);
+    if (isLaidOut.current) return;
+    isLaidOut.current = true;
+    // It starts right below the window, whatever its height was at its last closing.
+    translateY.value = height;
+    if (isShown.current && visible) slideIn();
   };
 
   /** Both in one call: with the sheet unmounted but still `visible`, it would open again. */
@@ -269,11 +278,14 @@ function useSlide({
     })
     .onUpdate((event) => {
       if (!visible) return;
+      movedAt.value = Date.now();
       const distance = dragStart.value + event.translationY;
       translateY.value = distance < 0 ? -rubberband(-distance, sheetHeight.value) : distance;
     })
-    .onEnd(({ velocityY: velocity }) => {
+    .onEnd(({ velocityY }) => {
       if (!visible) return;
+      // A browser reports the last speed even of a finger that has come to rest.
+      const velocity = Date.now() - movedAt.value < REST_MS ? velocityY : 0;
       if (translateY.value + project(velocity) > sheetHeight.value * DISMISS_RATIO) {
         translateY.value = withSpring(
           sheetHeight.value,

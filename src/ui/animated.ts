@@ -10,4 +10,7 @@ export const AnimatedPressable = Animated.createAnimatedComponent(Pressable);
 if (Platform.OS === "web") {
   cssInterop(AnimatedView, { className: "style" });
   cssInterop(AnimatedPressable, { className: "style" });
+  // Animations begin at the time of their frame, as on the phone. By the library's own clock they
+  // begin later, and the first step of a busy page goes backwards.
+  Object.assign(globalThis, { _getAnimationTimestamp: () => document.timeline.currentTime });
 }
