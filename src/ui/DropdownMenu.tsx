@@ -37,7 +37,8 @@ export function DropdownMenu({
   const size = useRef({ width: 0, height: 0 });
 
   const open = () => {
-    pressable.current?.measureInWindow((x, y, width, height) => {
+    // `measureInWindow` leaves out the status bar's height, though the app draws behind it.
+    pressable.current?.measure((_x, _y, width, height, x, y) => {
       const { current: laidOut } = size;
       openMenu({
         anchor: { x, y, width: width || laidOut.width, height: height || laidOut.height },
@@ -52,6 +53,7 @@ export function DropdownMenu({
       ref={pressable}
       accessibilityRole="button"
       accessibilityLabel={accessibilityLabel ?? t("common.moreActions")}
+      aria-valuetext={showDot ? t("common.unread") : undefined}
       // The long press works even while the menu is disabled.
       aria-disabled={disabled}
       hitSlop={12}

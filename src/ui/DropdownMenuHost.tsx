@@ -159,10 +159,13 @@ export function menuLeft(
 }
 
 function MenuRow({ label, icon, onPress, destructive = false, badge = false }: MenuItem) {
+  const { t } = useTranslation();
   const colors = useColors();
   return (
     <Pressable
       role="menuitem"
+      accessibilityLabel={label}
+      aria-valuetext={badge ? t("common.unread") : undefined}
       onPress={onPress}
       className="min-h-[44px] flex-row items-center gap-4 px-4 py-2.5 active:bg-border/50"
     >

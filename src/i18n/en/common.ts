@@ -33,6 +33,9 @@ export const common = {
   },
   close: "Close",
   moreActions: "More actions",
+  decrease: "Decrease",
+  increase: "Increase",
+  unread: "Unread",
   help: "Help",
   databaseFailed:
     "Fenmora couldn't open your data. Try again, or close the app and open it once more.",

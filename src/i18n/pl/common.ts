@@ -33,6 +33,9 @@ export const common = {
   },
   close: "Zamknij",
   moreActions: "Więcej opcji",
+  decrease: "Zmniejsz",
+  increase: "Zwiększ",
+  unread: "Nieprzeczytane",
   help: "Pomoc",
   databaseFailed:
     "Nie udało się otworzyć twoich danych. Spróbuj ponownie albo zamknij aplikację i uruchom ją jeszcze raz.",
