@@ -89,6 +89,7 @@ export function FormActionBar({
             accessibilityRole="button"
             accessibilityLabel={moreAccessibilityLabel ?? t("common.moreActions")}
             onPress={onMore}
+            hitSlop={2}
             className={`items-center justify-center rounded-r-control active:opacity-70 ${more}`}
             style={{ backgroundColor: mainColor ? darkenHex(mainColor) : colors.tabTintDark }}
           >

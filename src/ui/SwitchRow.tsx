@@ -25,19 +25,22 @@ export function SwitchRow({
 }: SwitchRowProps) {
   const { tabTint } = useColors();
   return (
-    <View className={`flex-row items-center gap-3 ${className}`}>
+    <View className={`min-h-[44px] flex-row items-center gap-3 ${className}`}>
       <View className="flex-1">
         <Text className="text-[15px] leading-5 text-foreground">{title}</Text>
         {subtitle ? <Text className="mt-0.5 text-xs text-muted">{subtitle}</Text> : null}
       </View>
       {loading && <ActivityIndicator size="small" color={tabTint} />}
-      <AccentSwitch
-        value={value}
-        onValueChange={onValueChange}
-        disabled={disabled || loading}
-        accessibilityLabel={title}
-        accessibilityHint={subtitle}
-      />
+      {/* The switch's touch target reaches into the row's padding. */}
+      <View className="-my-3">
+        <AccentSwitch
+          value={value}
+          onValueChange={onValueChange}
+          disabled={disabled || loading}
+          accessibilityLabel={title}
+          accessibilityHint={subtitle}
+        />
+      </View>
     </View>
   );
 }

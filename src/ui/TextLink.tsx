@@ -24,7 +24,7 @@ export function TextLink({
   tone = "foreground",
   textClassName = "text-sm",
   hitSlop = 8,
-  className,
+  className = "",
   style,
 }: TextLinkProps) {
   return (
@@ -32,7 +32,8 @@ export function TextLink({
       accessibilityRole="link"
       hitSlop={hitSlop}
       onPress={onPress}
-      className={className}
+      // High enough for a comfortable touch target together with what reaches beyond it.
+      className={`min-h-[28px] justify-center ${className}`}
       style={style}
     >
       <Text className={`underline ${TONES[tone]} ${textClassName}`}>{children}</Text>
