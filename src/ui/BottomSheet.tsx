@@ -257,7 +257,7 @@ function useSlide({
   const handleLayout = ({ nativeEvent }: LayoutChangeEvent) => {
     const { height } = nativeEvent.layout;
     sheetHeight.value = height;
-    if (isLaidOut.current) return;
+    if (isShown.current && isLaidOut.current) return;
     isLaidOut.current = true;
     // It starts right below the window, whatever its height was at its last closing.
     translateY.value = height;

@@ -10,7 +10,9 @@ export const AnimatedPressable = Animated.createAnimatedComponent(Pressable);
 if (Platform.OS === "web") {
   cssInterop(AnimatedView, { className: "style" });
   cssInterop(AnimatedPressable, { className: "style" });
-  // Animations begin at the time of their frame, as on the phone. By the library's own clock they
-  // begin later, and the first step of a busy page goes backwards.
-  Object.assign(globalThis, { _getAnimationTimestamp: () => document.timeline.currentTime });
+  // The first frame can be older than the moment at which its animation begins, and would take it
+  // backwards: animations begin with the latest frame instead.
+  const getAnimationStart = () =>
+    Math.min(performance.now(), Number(document.timeline.currentTime));
+  Object.assign(globalThis, { _getAnimationTimestamp: getAnimationStart });
 }
