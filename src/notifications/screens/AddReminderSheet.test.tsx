@@ -1,11 +1,12 @@
 import "@/ui/testing/nativeLibraries";
 import { act, fireEvent, render, screen } from "@testing-library/react-native";
 import { DatabaseContext } from "@/db/DatabaseProvider";
-import { getReminders, insertReminder } from "@/db/reminders";
+import { ensureInternalReminders, getReminders, insertReminder } from "@/db/reminders";
 import { updateSchema } from "@/db/updateSchema";
 import "@/i18n/i18n";
 import type { Database } from "@/platform/database/database.types";
 import { openTestDatabase } from "@/platform/database/openTestDatabase";
+import { setPickedTime } from "@/platform/dateTimePicker.memory";
 import { notifications } from "@/platform/notifications.memory";
 import { useToastStore } from "@/ui/ToastHost";
 import type { Reminder } from "../reminder";
@@ -107,6 +108,20 @@ test("a deleted tag counts as none, but only once the tags are known", async () 
   expect(onClose).not.toHaveBeenCalled();
   await press("Lunch", "Save");
   expect(await getReminders(db)).toMatchObject([{ conditionTagId: "lunch" }]);
+});
+
+test("only the time of the built-in reminder can be changed", async () => {
+  await ensureInternalReminders(db);
+  await useReminderStore.getState().hydrate(db);
+  const [builtIn = null] = useReminderStore.getState().reminders;
+  await openSheet(builtIn);
+  setPickedTime({ hour: 7, minute: 5 });
+  fireEvent.press(screen.getByLabelText("Time, 09:00"));
+  await act(async () => {});
+  screen.getByText(/^07:05 · /);
+  await press("Save");
+  expect(await getReminders(db)).toEqual([{ ...builtIn, hour: 7, minute: 5 }]);
+  expect(onClose).toHaveBeenCalled();
 });
 
 test("a reminder that was switched off while its form was open stays silent", async () => {

@@ -26,7 +26,8 @@ export function CutNudgeFields({ time, onChange }: CutNudgeFieldsProps) {
       </View>
       <TimeField
         label={t("notifications.reminderTime")}
-        {...time}
+        hour={time.hour}
+        minute={time.minute}
         onChange={(hour, minute) => onChange({ hour, minute })}
       />
     </View>
