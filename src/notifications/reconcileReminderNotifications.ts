@@ -1,6 +1,10 @@
 import { notifications } from "@/platform/notifications";
 import type { Reminder } from "./reminder";
-import { IDENTIFIER_PREFIX, isPastOneOff, reminderIdentifiers } from "./reminderNotifications";
+import {
+  isPastOneOff,
+  isReminderNotificationId,
+  reminderIdentifiers,
+} from "./reminderNotifications";
 import { useNotificationStore } from "./useNotificationStore";
 
 /**
@@ -13,7 +17,7 @@ export async function reconcileReminderNotifications(
   const owners = reminders.filter((reminder) => reminder.enabled || isPastOneOff(reminder));
   const owned = new Set(owners.flatMap(reminderIdentifiers));
   const scheduled = (await notifications.scheduled()).map(({ identifier }) => identifier);
-  const strays = scheduled.filter((id) => id.startsWith(IDENTIFIER_PREFIX) && !owned.has(id));
+  const strays = scheduled.filter(isReminderNotificationId).filter((id) => !owned.has(id));
   if (strays.length === 0) return;
   await Promise.all(strays.map((identifier) => notifications.cancel(identifier)));
   useNotificationStore.getState().removePendingFires(strays);

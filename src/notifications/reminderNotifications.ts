@@ -13,17 +13,22 @@ import {
   TRAINING_PLAN_CATEGORY,
 } from "./reminder";
 
-/** Every identifier of a scheduled reminder begins with it. */
-export const IDENTIFIER_PREFIX = "reminder-";
+/** Of what is scheduled for a reminder. Nothing else that the app schedules is named like it. */
+export type ReminderNotificationId = `reminder-${string}`;
 
-export const notificationId = (reminderId: string) => `reminder-${reminderId}`;
-export const fireReminderId = (reminderId: string) => `reminder-fire-${reminderId}`;
-export const snoozeReminderId = (reminderId: string) => `reminder-snooze-${reminderId}`;
-const weekdayId = (reminderId: string, weekday: number) => `reminder-${reminderId}-${weekday}`;
-const slotId = (reminderId: string, slot: number) => `reminder-${reminderId}-h${slot}`;
+export function isReminderNotificationId(identifier: string): identifier is ReminderNotificationId {
+  return identifier.startsWith("reminder-");
+}
+
+export const notificationId = (reminderId: string) => `reminder-${reminderId}` as const;
+export const fireReminderId = (reminderId: string) => `reminder-fire-${reminderId}` as const;
+export const snoozeReminderId = (reminderId: string) => `reminder-snooze-${reminderId}` as const;
+const weekdayId = (reminderId: string, weekday: number) =>
+  `reminder-${reminderId}-${weekday}` as const;
+const slotId = (reminderId: string, slot: number) => `reminder-${reminderId}-h${slot}` as const;
 
 /** All that a reminder may have scheduled ahead, whatever form it had before. */
-export function scheduleIdentifiers(reminderId: string): string[] {
+export function scheduleIdentifiers(reminderId: string): ReminderNotificationId[] {
   return [
     notificationId(reminderId),
     ...[1, 2, 3, 4, 5, 6, 7].map((weekday) => weekdayId(reminderId, weekday)),
@@ -32,7 +37,7 @@ export function scheduleIdentifiers(reminderId: string): string[] {
 }
 
 /** What an enabled reminder may have scheduled in its present form. */
-export function reminderIdentifiers(reminder: Reminder): string[] {
+export function reminderIdentifiers(reminder: Reminder): ReminderNotificationId[] {
   return [
     ...reminderSchedule(reminder).map(({ identifier }) => identifier),
     fireReminderId(reminder.id),
@@ -43,7 +48,7 @@ export function reminderIdentifiers(reminder: Reminder): string[] {
 /** What makes a reminder ring in its form. Empty for one that waits for a tag. */
 export function reminderSchedule(
   reminder: Reminder,
-): { identifier: string; trigger: NotificationTrigger }[] {
+): { identifier: ReminderNotificationId; trigger: NotificationTrigger }[] {
   const { id, hour, minute } = reminder;
   const form = reminderForm(reminder);
   switch (form.type) {

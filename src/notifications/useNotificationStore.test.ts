@@ -3,6 +3,7 @@ import { pushSystemNotice } from "./pushSystemNotice";
 import {
   type Basket,
   type NotificationEntry,
+  type PendingFire,
   selectEntriesByBasket,
   selectHasUnread,
   useNotificationStore,
@@ -70,9 +71,9 @@ test("only notices of the app itself are read by being shown", () => {
 
 test("a notification has one fire to come, which is taken out once it is due", () => {
   jest.useFakeTimers({ now: 0 });
-  const fire = (identifier: string, fireAt: number) => ({
-    identifier,
-    reminderId: identifier.slice(0, 1),
+  const fire = (name: string, fireAt: number): PendingFire => ({
+    identifier: `reminder-${name}`,
+    reminderId: name.slice(0, 1),
     fireAt,
     title: "",
     body: "",

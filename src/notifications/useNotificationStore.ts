@@ -1,4 +1,5 @@
 import { createPersistedStore } from "@/platform/persistedStore";
+import type { ReminderNotificationId } from "./reminderNotifications";
 
 export type Basket = "reminders" | "updates" | "system";
 
@@ -57,7 +58,7 @@ export interface NotificationEntry {
 /** A notification that rings shortly and gets its entry once it has. */
 export interface PendingFire {
   /** Scheduling it again puts it off. */
-  identifier: string;
+  identifier: ReminderNotificationId;
   reminderId: string;
   fireAt: number;
   title: string;
@@ -88,7 +89,7 @@ interface NotificationState extends NotificationFields {
   /** In place of the same notification's fire, unless that has rung by now. */
   addPendingFire: (fire: PendingFire) => void;
   /** Forgets the fires of notifications that were cancelled. */
-  removePendingFires: (identifiers: readonly string[]) => void;
+  removePendingFires: (identifiers: readonly ReminderNotificationId[]) => void;
   /** Takes out the fires that are due. Only for a restored store. */
   consumeDueFires: (nowMs: number) => PendingFire[];
 }
