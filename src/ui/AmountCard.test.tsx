@@ -3,6 +3,7 @@ import "@/i18n/i18n";
 import { AmountCard } from "./AmountCard";
 
 const onChange = jest.fn();
+beforeEach(() => onChange.mockClear());
 
 const weight = {
   label: "Weight",
@@ -38,5 +39,17 @@ test("every control hands back the new amount as text", () => {
   fireEvent.press(screen.getByText("+10g"));
   fireEvent(slider, "accessibilityAction", { nativeEvent: { actionName: "increment" } });
   fireEvent.press(screen.getByText("Large (250g)"));
-  expect(onChange.mock.calls).toEqual([["157"], ["150"], ["250"]]);
+  const pieces = screen.getByRole("slider", { name: "Pieces" });
+  fireEvent(pieces, "accessibilityAction", { nativeEvent: { actionName: "increment" } });
+  expect(onChange.mock.calls).toEqual([["157"], ["150"], ["250"], [2]]);
+});
+
+test.each([
+  ["increment", []],
+  ["decrement", [["400"]]],
+])("from an amount beyond the slider, its %s gives %j", (actionName, expected) => {
+  render(<AmountCard {...weight} value="900" per100gKcal={null} />);
+  const slider = screen.getByRole("slider", { name: "Weight", value: { text: "900g" } });
+  fireEvent(slider, "accessibilityAction", { nativeEvent: { actionName } });
+  expect(onChange.mock.calls).toEqual(expected);
 });

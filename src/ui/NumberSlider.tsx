@@ -1,8 +1,9 @@
 import { useEffect, useMemo, useState } from "react";
-import { type AccessibilityActionEvent, Text, useWindowDimensions, View } from "react-native";
+import { Text, useWindowDimensions, View } from "react-native";
 import { Gesture, GestureDetector } from "react-native-gesture-handler";
 import { useAnimatedStyle, useSharedValue, withSpring } from "react-native-reanimated";
 import { scheduleOnRN, scheduleOnUI } from "react-native-worklets";
+import { adjustable } from "./adjustable";
 import { AnimatedView } from "./animated";
 import { isReduceMotionEnabled, springs } from "./theme";
 import { clampToTicks, fractionFromValue, nearestMultiple, valueFromFraction } from "./tickScale";
@@ -45,24 +46,22 @@ export function NumberSlider({
     transform: [{ translateX: thumbX.value - THUMB_SIZE / 2 }],
   }));
 
-  const stepBy = ({ nativeEvent }: AccessibilityActionEvent) => {
-    const change = nativeEvent.actionName === "increment" ? step : -step;
-    onChange(clampToTicks(ticks, nearestMultiple(value + change, step)));
+  const stepTowards = (direction: 1 | -1) => {
+    const next = clampToTicks(ticks, nearestMultiple(value + direction * step, step));
+    // A value beyond the ticks must not be lowered by a step up.
+    if ((next - value) * direction > 0) onChange(next);
   };
 
   return (
     <View className={className}>
       <GestureDetector gesture={gesture} touchAction="pan-y">
         <View
-          accessible
-          role="slider"
+          {...adjustable(stepTowards)}
           aria-label={accessibilityLabel}
           aria-valuemin={ticks[0]}
           aria-valuemax={ticks.at(-1)}
           aria-valuenow={value}
           aria-valuetext={`${value}${unit}`}
-          accessibilityActions={ACTIONS}
-          onAccessibilityAction={stepBy}
           onLayout={(event) => setTrackWidth(event.nativeEvent.layout.width)}
           className="justify-center py-3"
         >
@@ -79,8 +78,6 @@ export function NumberSlider({
     </View>
   );
 }
-
-const ACTIONS = [{ name: "increment" }, { name: "decrement" }];
 
 interface ThumbOptions {
   /** Where the thumb belongs while no finger moves it. */
@@ -119,7 +116,7 @@ function useThumb({ restingX, trackWidth, onTouch }: ThumbOptions) {
         // A vertical scroll of the screen wins.
         .activeOffsetX([-4, 4])
         .failOffsetY([-10, 10])
-        .hitSlop({ vertical: 7 })
+        .hitSlop({ vertical: 7, horizontal: THUMB_SIZE / 2 })
         .onBegin(follow)
         .onStart(() => {
           isDragged.value = true;
@@ -137,6 +134,9 @@ function useThumb({ restingX, trackWidth, onTouch }: ThumbOptions) {
   return { thumbX, gesture };
 }
 
+/** In larger type neighbouring labels would run into each other. */
+const MAX_LABEL_SCALE = 1.5;
+
 interface TickLabelsProps {
   ticks: readonly number[];
   unit: string;
@@ -147,7 +147,7 @@ function TickLabels({ ticks, unit, trackWidth }: TickLabelsProps) {
   const { fontScale } = useWindowDimensions();
   const last = ticks.at(-1);
   return (
-    <View aria-hidden style={{ height: 16 * Math.max(fontScale, 1) }}>
+    <View aria-hidden style={{ height: 16 * Math.min(Math.max(fontScale, 1), MAX_LABEL_SCALE) }}>
       {ticks.map((tick, index) => (
         <TickLabel
           // biome-ignore lint/suspicious/noArrayIndexKey: ticks may repeat, and keep their places
@@ -167,6 +167,7 @@ function TickLabel({ text, x, trackWidth }: { text: string; x: number; trackWidt
   return (
     <Text
       onLayout={(event) => setWidth(event.nativeEvent.layout.width)}
+      maxFontSizeMultiplier={MAX_LABEL_SCALE}
       className="absolute text-[11px] text-muted"
       style={{ left }}
     >

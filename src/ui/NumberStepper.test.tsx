@@ -1,5 +1,6 @@
 import { act, fireEvent, render, screen } from "@testing-library/react-native";
 import { useState } from "react";
+import "@/i18n/i18n";
 import { NumberStepper, type NumberStepperProps } from "./NumberStepper";
 
 type Options = Partial<NumberStepperProps> & { value: string };

@@ -1,6 +1,7 @@
 import { useLayoutEffect, useRef } from "react";
-import { type AccessibilityActionEvent, Text, View } from "react-native";
+import { Text, View } from "react-native";
 import { roundWhole, stepValue } from "@/values/numbers";
+import { adjustable } from "./adjustable";
 import { readAmount, writeAmount } from "./amountText";
 import { DeltaChip } from "./DeltaChip";
 import { StepperButton } from "./StepperButton";
@@ -50,9 +51,6 @@ export function NumberStepper({
   const holdToStep = useHoldToRepeat(stepBy);
   const shownAmount = decimals > 0 ? amount.toFixed(decimals) : String(roundWhole(amount));
 
-  const stepByAction = ({ nativeEvent }: AccessibilityActionEvent) =>
-    stepBy(nativeEvent.actionName === "increment" ? step : -step);
-
   return (
     <View className={className}>
       <Text className="text-center text-xs font-semibold uppercase tracking-[0.8px] text-muted">
@@ -61,8 +59,7 @@ export function NumberStepper({
       <View className="mt-2 flex-row items-center justify-between gap-3">
         <StepperButton direction="dec" disabled={disabled} {...holdToStep(-step)} />
         <View
-          accessible
-          role="slider"
+          {...adjustable((direction) => stepBy(direction * step))}
           aria-live="polite"
           aria-label={label}
           aria-disabled={disabled}
@@ -70,8 +67,6 @@ export function NumberStepper({
           aria-valuemax={max}
           aria-valuenow={amount}
           aria-valuetext={`${shownAmount} ${unit}`.trim()}
-          accessibilityActions={ACTIONS}
-          onAccessibilityAction={stepByAction}
           className="shrink flex-row items-baseline gap-1"
         >
           <Text
@@ -97,5 +92,3 @@ export function NumberStepper({
     </View>
   );
 }
-
-const ACTIONS = [{ name: "increment" }, { name: "decrement" }];

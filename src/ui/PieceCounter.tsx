@@ -1,4 +1,6 @@
+import { useTranslation } from "react-i18next";
 import { Text, View } from "react-native";
+import { adjustable } from "./adjustable";
 import { StepperButton } from "./StepperButton";
 
 export interface PieceCounterProps {
@@ -16,25 +18,26 @@ export function PieceCounter({
   min = 1,
   className = "",
 }: PieceCounterProps) {
+  const { t } = useTranslation();
+  const step = (direction: 1 | -1) => {
+    if (!disabled) onChange(Math.max(min, value + direction));
+  };
   return (
     <View className={`flex-row items-center gap-3 ${className}`}>
-      <StepperButton
-        direction="dec"
-        size={28}
-        disabled={disabled}
-        onPress={() => onChange(Math.max(min, value - 1))}
-      />
-      <View aria-live="polite">
+      <StepperButton direction="dec" size={28} disabled={disabled} onPress={() => step(-1)} />
+      <View
+        {...adjustable(step)}
+        aria-live="polite"
+        aria-label={t("addEntry.pieces")}
+        aria-disabled={disabled}
+        aria-valuenow={value}
+        aria-valuetext={String(value)}
+      >
         <Text className="min-w-5 text-center text-[15px] leading-5 font-semibold text-foreground">
           {value}
         </Text>
       </View>
-      <StepperButton
-        direction="inc"
-        size={28}
-        disabled={disabled}
-        onPress={() => onChange(value + 1)}
-      />
+      <StepperButton direction="inc" size={28} disabled={disabled} onPress={() => step(1)} />
     </View>
   );
 }

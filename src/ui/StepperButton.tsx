@@ -1,5 +1,6 @@
 import Minus from "lucide-react-native/icons/minus";
 import Plus from "lucide-react-native/icons/plus";
+import { useTranslation } from "react-i18next";
 import { Pressable, type PressableProps } from "react-native";
 import { useColors } from "./theme";
 
@@ -18,12 +19,13 @@ export function StepperButton({
   disabled = false,
   ...pressableProps
 }: StepperButtonProps) {
+  const { t } = useTranslation();
   const colors = useColors();
   const Icon = direction === "dec" ? Minus : Plus;
   return (
     <Pressable
       role="button"
-      aria-label={direction === "dec" ? "Decrease" : "Increase"}
+      aria-label={t(direction === "dec" ? "common.decrease" : "common.increase")}
       hitSlop={Math.max(6, (MIN_TOUCH_SIZE - size) / 2)}
       {...pressableProps}
       disabled={disabled}
