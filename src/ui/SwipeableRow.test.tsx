@@ -72,6 +72,23 @@ test("a peek runs no action, a swipe after it does", () => {
   expect(onPress).toHaveBeenCalledTimes(1);
 });
 
+test("an open row takes no presses until it has slid back", () => {
+  render(
+    <SwipeableRow rightActions={[action("edit"), action("add")]}>
+      <RowCard onPress={onPress} accessibilityLabel="Oatmeal" />
+    </SwipeableRow>,
+  );
+  const pressRow = () => fireEvent.press(screen.getByRole("button", { name: "Oatmeal" }));
+  swipe(SwipeDirection.LEFT);
+  pressRow();
+  act(() => screen.UNSAFE_getByType(Swipeable).props.onSwipeableWillClose());
+  pressRow();
+  expect(onPress).not.toHaveBeenCalled();
+  act(() => jest.advanceTimersByTime(500));
+  pressRow();
+  expect(onPress).toHaveBeenCalledTimes(1);
+});
+
 test("a screen reader finds the same actions on the row", () => {
   render(
     <SwipeableRow leftActions={[action("delete")]} rightActions={[action("edit")]}>

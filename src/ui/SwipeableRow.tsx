@@ -1,5 +1,5 @@
 import { type ReactNode, useEffect, useRef, useState } from "react";
-import { Pressable } from "react-native";
+import { Pressable, View } from "react-native";
 import Swipeable, {
   type SwipeableMethods,
   SwipeDirection,
@@ -17,6 +17,7 @@ import { AnimatedView } from "./animated";
 import { type ConfirmRequest, confirm } from "./confirm";
 import { SwipeActionsProvider, SwipeCardRadiusProvider } from "./swipeRowContext";
 import { CARD_RADIUS } from "./theme";
+import { useStableCallback } from "./useStableCallback";
 
 export interface SwipeAction {
   /** Tells the actions of one side apart. */
@@ -48,6 +49,8 @@ const NEVER_PX = 10_000;
 const SQUARE_AT = 0.2;
 const ALMOST_CLOSED = 0.02;
 
+const CLOSING_MS = 250;
+
 const PEEK = { firstMs: 700, everyMs: 3200, openMs: 1100, guardMs: 1600 };
 
 /** A row with actions behind it, which a screen reader offers as actions of the row. */
@@ -59,7 +62,7 @@ export function SwipeableRow({ disabled = false, children, ...rowProps }: Swipea
 function ActiveRow({ children, leftActions = [], rightActions = [], peek }: SwipeableRowProps) {
   const row = useRef<SwipeableMethods>(null);
   const isPeeking = usePeek(peek ?? false, row);
-  const [openSide, setOpenSide] = useState<SwipeDirection | null>(null);
+  const { openSide, openTo, close } = useOpenSide();
   const leftProgress = useSharedValue(0);
   const rightProgress = useSharedValue(0);
   const cornerStyle = useAnimatedStyle(() => {
@@ -87,13 +90,13 @@ function ActiveRow({ children, leftActions = [], rightActions = [], peek }: Swip
   };
 
   /** The direction is that of the finger: a swipe to the right opens the left side. */
-  const handleOpening = (direction: SwipeDirection) => {
-    setOpenSide(direction);
+  const handleOpening = useStableCallback((direction: SwipeDirection) => {
+    openTo(direction);
     if (isPeeking.current) return;
     const actions = direction === SwipeDirection.RIGHT ? leftActions : rightActions;
     if (actions.length === 1 && actions[0]) run(actions[0]);
     else haptics.tap();
-  };
+  });
 
   const renderPane = (
     actions: readonly SwipeAction[],
@@ -133,7 +136,7 @@ function ActiveRow({ children, leftActions = [], rightActions = [], peek }: Swip
       overshootLeft={false}
       overshootRight={false}
       onSwipeableWillOpen={handleOpening}
-      onSwipeableWillClose={() => setOpenSide(null)}
+      onSwipeableWillClose={close}
     >
       <SwipeActionsProvider
         value={{
@@ -147,7 +150,11 @@ function ActiveRow({ children, leftActions = [], rightActions = [], peek }: Swip
           },
         }}
       >
-        <SwipeCardRadiusProvider style={cornerStyle}>{children}</SwipeCardRadiusProvider>
+        <SwipeCardRadiusProvider style={cornerStyle}>
+          <View collapsable={false} pointerEvents={openSide === null ? "auto" : "box-only"}>
+            {children}
+          </View>
+        </SwipeCardRadiusProvider>
       </SwipeActionsProvider>
     </Swipeable>
   );
@@ -223,6 +230,24 @@ export function ProgressMirror({
     },
   );
   return null;
+}
+
+/**
+ * The side that is open, by the direction of the swipe that opened it. It counts as open until the
+ * row has slid back, so that a second tap never presses what comes to lie under the finger.
+ */
+function useOpenSide() {
+  const [openSide, setOpenSide] = useState<SwipeDirection | null>(null);
+  const closing = useRef<ReturnType<typeof setTimeout>>(undefined);
+  const openTo = (direction: SwipeDirection) => {
+    clearTimeout(closing.current);
+    setOpenSide(direction);
+  };
+  const close = useStableCallback(() => {
+    clearTimeout(closing.current);
+    closing.current = setTimeout(() => setOpenSide(null), CLOSING_MS);
+  });
+  return { openSide, openTo, close };
 }
 
 /** Gives whether the row is being opened by a peek, which must run no action. */
