@@ -16,20 +16,23 @@ function Area() {
 }
 
 test.each([
-  [-70, 0, [[1]]],
-  [70, 0, [[-1]]],
-  [30, 1000, [[-1]]],
-  [50, 400, []],
-])("a drag by %d at %d px/s gives %j", async (translationX, velocityX, expected) => {
-  onSwipe.mockClear();
-  render(<Area />);
-  await act(async () =>
-    fireGestureHandler(getByGestureTestId("area"), [
-      { state: State.BEGAN },
-      { state: State.ACTIVE },
-      { translationX, velocityX },
-      { state: State.END, translationX, velocityX },
-    ]),
-  );
-  expect(onSwipe.mock.calls).toEqual(expected);
-});
+  [-16, -54, 0, [[1]]],
+  [16, 54, 0, [[-1]]],
+  [16, 14, 1000, [[-1]]],
+  [16, 34, 400, []],
+])(
+  "%d px to start, %d more at %d px/s give %j",
+  async (absoluteX, translationX, velocityX, expected) => {
+    onSwipe.mockClear();
+    render(<Area />);
+    await act(async () =>
+      fireGestureHandler(getByGestureTestId("area"), [
+        { state: State.BEGAN },
+        { state: State.ACTIVE, absoluteX },
+        { translationX, velocityX },
+        { state: State.END, translationX, velocityX },
+      ]),
+    );
+    expect(onSwipe.mock.calls).toEqual(expected);
+  },
+);

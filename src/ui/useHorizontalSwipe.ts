@@ -1,5 +1,6 @@
 import { useMemo } from "react";
 import { Gesture } from "react-native-gesture-handler";
+import { useSharedValue } from "react-native-reanimated";
 import { scheduleOnRN } from "react-native-worklets";
 
 const START_PX = 15;
@@ -12,15 +13,24 @@ const FAST_PX_PER_S = 800;
  * scrolling comes first. Keep `onSwipe` the same function, or the gesture is built anew.
  */
 export function useHorizontalSwipe(onSwipe: (direction: 1 | -1) => void) {
+  /** How far the finger had moved when the gesture started, from where its translation counts. */
+  const headStart = useSharedValue(0);
   return useMemo(
     () =>
       Gesture.Pan()
         .activeOffsetX([-START_PX, START_PX])
         .failOffsetY([-VERTICAL_LIMIT_PX, VERTICAL_LIMIT_PX])
+        .onBegin(({ absoluteX }) => {
+          headStart.value = absoluteX;
+        })
+        .onStart(({ absoluteX }) => {
+          headStart.value = absoluteX - headStart.value;
+        })
         .onEnd(({ translationX, velocityX }, isComplete) => {
-          const isSwipe = Math.abs(translationX) > FAR_PX || Math.abs(velocityX) > FAST_PX_PER_S;
-          if (isComplete && isSwipe) scheduleOnRN(onSwipe, translationX < 0 ? 1 : -1);
+          const distance = headStart.value + translationX;
+          const isSwipe = Math.abs(distance) > FAR_PX || Math.abs(velocityX) > FAST_PX_PER_S;
+          if (isComplete && isSwipe) scheduleOnRN(onSwipe, distance < 0 ? 1 : -1);
         }),
-    [onSwipe],
+    [onSwipe, headStart],
   );
 }
