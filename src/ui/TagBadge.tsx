@@ -10,5 +10,13 @@ export function TagBadge({ tag }: TagBadgeProps) {
   const scheme = useEffectiveColorScheme();
   if (!tag) return null;
   const { bg, text } = getTagColorStyle(tag.color, scheme);
-  return <Badge label={tag.name} bgClassName={bg} textClassName={text} numberOfLines={1} />;
+  return (
+    <Badge
+      label={tag.name}
+      bgClassName={bg}
+      textClassName={text}
+      numberOfLines={1}
+      className="max-w-full shrink"
+    />
+  );
 }
