@@ -10,6 +10,7 @@ export interface CardProps extends AnimatedProps<ViewProps> {
   className?: string;
 }
 
+const RESIZING = LinearTransition.duration(200);
 const PADDINGS = { none: "", sm: "p-3", md: "p-4", lg: "p-5" };
 const BACKGROUNDS = { card: "bg-card", alt: "bg-card-alt" };
 
@@ -24,7 +25,7 @@ export function Card({
   const shadows = useShadows();
   return (
     <AnimatedView
-      layout={LinearTransition.duration(200)}
+      layout={RESIZING}
       {...viewProps}
       className={`rounded-card ${BACKGROUNDS[variant]} ${PADDINGS[padding]} ${className}`}
       style={[elevated && shadows.card, style]}
