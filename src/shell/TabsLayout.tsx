@@ -11,6 +11,7 @@ import Clipboard from "lucide-react-native/icons/clipboard";
 import Inbox from "lucide-react-native/icons/inbox";
 import Utensils from "lucide-react-native/icons/utensils";
 import { useTranslation } from "react-i18next";
+import { Text } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { selectHasUnread, useNotificationStore } from "@/notifications/useNotificationStore";
 import { HeaderMenu } from "@/ui/HeaderMenu";
@@ -52,8 +53,17 @@ export function TabsLayout() {
         tabBarActiveTintColor: colors.tabTint,
         tabBarInactiveTintColor: colors.tabInactive,
         tabBarLabelPosition: "below-icon",
-        // A fifth of the screen is too narrow for a larger label.
-        tabBarAllowFontScaling: false,
+        tabBarLabel: ({ color, children }) => (
+          // A fifth of the screen is too narrow for larger text.
+          <Text
+            numberOfLines={1}
+            allowFontScaling={false}
+            className="text-[10px] font-medium"
+            style={{ color }}
+          >
+            {children}
+          </Text>
+        ),
         tabBarStyle: {
           position: "absolute",
           left: 0,
