@@ -71,6 +71,18 @@ test.each([
   expect(useWelcomeSheetStore.getState().visible).toBe(isWelcomed);
 });
 
+test("an app that is drawn anew doesn't greet again", async () => {
+  startApp();
+  await screen.findByText("screen");
+  await act(async () => {});
+  useWelcomeSheetStore.getState().close();
+  screen.unmount();
+  startApp();
+  await screen.findByText("screen");
+  await act(async () => {});
+  expect(useWelcomeSheetStore.getState().visible).toBe(false);
+});
+
 test("an unreadable profile leaves the app usable and greets nobody", async () => {
   setLanguageCodes("pl");
   const failing = { ...db, first: async () => Promise.reject(new Error("disk trouble")) };

@@ -15,11 +15,20 @@ interface StartUp {
 
 const steps: ((startUp: StartUp) => unknown)[] = [
   announceWhatsNew,
-  ({ profile }) => profile && openWelcomeIfNeeded(profile),
+  greetOnce,
   ({ db }) => useSimulationBasketStore.getState().hydrate(db),
   () => setEntryInsertedListener(notifyTagLogged),
   ({ db }) => startReminders(db),
 ];
+
+let greetedWith: Database | null = null;
+
+/** Not again when the whole app is drawn anew, as by a browser's forward button. */
+async function greetOnce({ db, profile }: StartUp) {
+  if (!profile || greetedWith === db) return;
+  greetedWith = db;
+  await openWelcomeIfNeeded(profile);
+}
 
 /** Starts all of them in their order; none waits for another, or stops one by failing. */
 export function runStartUpSteps(startUp: StartUp): void {
