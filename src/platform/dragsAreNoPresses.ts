@@ -1,2 +1,2 @@
-// On the phone a finger that drags something has never pressed it.
-export {};
+/** For the view around what can be dragged. A phone itself ends the press when the drag starts. */
+export const dragsAreNoPresses = {};

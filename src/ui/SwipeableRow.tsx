@@ -11,7 +11,7 @@ import Animated, {
   useAnimatedStyle,
   useSharedValue,
 } from "react-native-reanimated";
-import "@/platform/dragsAreNoPresses";
+import { dragsAreNoPresses } from "@/platform/dragsAreNoPresses";
 import { haptics } from "@/platform/haptics";
 import { AnimatedView } from "./animated";
 import { type ConfirmRequest, confirm } from "./confirm";
@@ -151,7 +151,11 @@ function ActiveRow({ children, leftActions = [], rightActions = [], peek }: Swip
         }}
       >
         <SwipeCardRadiusProvider style={cornerStyle}>
-          <View collapsable={false} pointerEvents={openSide === null ? "auto" : "box-only"}>
+          <View
+            {...dragsAreNoPresses}
+            collapsable={false}
+            pointerEvents={openSide === null ? "auto" : "box-only"}
+          >
             {children}
           </View>
         </SwipeCardRadiusProvider>
