@@ -62,6 +62,14 @@ test("a tap counts after a hold that ended beside the button", () => {
   expect(amount).toBe("2");
 });
 
+test("a screen reader's press counts after a hold", () => {
+  render(<Form value="0" />);
+  hold(440);
+  release();
+  fireEvent.press(plus());
+  expect(amount).toBe("2");
+});
+
 test.each<[string, Options, string, string, string]>([
   ["a text that ends in letters", { value: "12abc" }, "Increase", "13", "13"],
   ["no number", { value: "" }, "+10g", "10", "10"],

@@ -35,6 +35,8 @@ export function useHoldToRepeat(step: (change: number) => void) {
     onPressOut: stop,
     onPress: () => {
       if (!hasRepeated.current) latestStep(change);
+      // A screen reader presses without pressing in first.
+      hasRepeated.current = false;
     },
   });
 }
