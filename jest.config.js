@@ -8,7 +8,8 @@ module.exports = {
   setupFiles: ["<rootDir>/src/platform/testing/setup.ts"],
   moduleNameMapper: {
     "^@/(.*)$": "<rootDir>/src/$1",
-    "^lucide-react-native/icons/(.*)$": "<rootDir>/node_modules/lucide-react-native/dist/cjs/icons/$1.js",
+    "^lucide-react-native/icons/(.*)$":
+      "<rootDir>/node_modules/lucide-react-native/dist/cjs/icons/$1.js",
     "\\.css$": "<rootDir>/src/platform/testing/emptyStyles.ts",
   },
 };
