@@ -149,7 +149,8 @@ function MountedSheet({
         </Animated.View>
         {/* What is left between the top gap and the keyboard is the panel's greatest height. */}
         <AnimatedView
-          pointerEvents="box-none"
+          // A browser lets the children of "box-none" be pressed even inside "none".
+          pointerEvents={visible ? "box-none" : "none"}
           className="flex-1 justify-end"
           style={[{ paddingTop: insets.top + TOP_GAP }, keyboardStyle]}
         >
@@ -220,6 +221,8 @@ function useSlide({
   const movedAt = useSharedValue(0);
 
   const slideIn = useStableCallback(() => {
+    // The first layout puts the panel where it starts, and slides it in then.
+    if (!isLaidOut.current) return;
     translateY.value = isReduceMotionEnabled()
       ? withTiming(0, REDUCED_MOTION)
       : withSpring(0, springs.standard);
