@@ -5,6 +5,7 @@ module.exports = {
   preset: "jest-expo/android",
   resolver: "react-native-worklets/jest/resolver.js",
   testMatch: ["<rootDir>/src/**/*.test.{ts,tsx}"],
+  globalSetup: "<rootDir>/src/platform/testing/buildTestDatabase.js",
   setupFiles: ["<rootDir>/src/platform/testing/setup.ts"],
   moduleNameMapper: {
     "^@/(.*)$": "<rootDir>/src/$1",

@@ -2,8 +2,10 @@ const { existsSync, readdirSync } = require("node:fs");
 const Module = require("node:module");
 const { join } = require("node:path");
 const { transformFileSync } = require("@babel/core");
+const buildTestDatabase = require("../src/platform/testing/buildTestDatabase");
 
 process.env.TZ = "Europe/Warsaw";
+buildTestDatabase();
 loadTypeScript();
 runAll();
 
