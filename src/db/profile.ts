@@ -1,8 +1,9 @@
 import { defaultProfile } from "@/diet/defaultProfile";
 import { type Profile, withProfileBooleans } from "@/diet/profile";
 import type { Database, RunResult, SqlValue } from "@/platform/database/database.types";
-import { decryptKey, encryptKey } from "@/platform/keyCipher";
+import { decryptKey } from "@/platform/keyCipher";
 import type { ProfileTableRow } from "./rows.types";
+import { withEncryptedKeys } from "./storedKeys";
 
 /** Its keys are plain; one that cannot be decrypted reads as null. */
 export async function getProfile(db: Database): Promise<Profile | null> {
@@ -34,13 +35,7 @@ export async function upsertProfile(
   profile: ProfileToSave,
   userId: string | null = null,
 ): Promise<RunResult> {
-  const { intervals_icu_api_key, gemini_api_key } = profile;
-  const values: Partial<Profile> = {
-    ...profile,
-    intervals_icu_api_key: intervals_icu_api_key && (await encryptKey(intervals_icu_api_key)),
-    gemini_api_key: gemini_api_key && (await encryptKey(gemini_api_key)),
-    synced_at: null,
-  };
+  const values: Partial<Profile> = { ...(await withEncryptedKeys(profile)), synced_at: null };
   const columns = SAVED_COLUMNS.filter((column) => values[column] !== undefined);
   return db.run(
     `INSERT INTO profile (id, user_id, ${columns.join(", ")})

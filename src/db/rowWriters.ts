@@ -1,5 +1,6 @@
 import type { Database, RunResult, SqlValue } from "@/platform/database/database.types";
-import type { TableName } from "./schema";
+import { nowIso } from "@/values/dates";
+import { type TableName, tableColumns } from "./schema";
 
 /**
  * What happens to a row whose key, or another unique value, is taken. Without a mode it fails.
@@ -19,9 +20,13 @@ export interface InsertOptions {
 /** Makes the stored value out of the one that the row has under the column's name, if any. */
 export type ColumnRule = (value: unknown) => SqlValue;
 
-export type ColumnRules<Row> = { [Column in keyof Row]?: ColumnRule };
+// A value that is missing and has no stand-in becomes NULL, which the table refuses if it must.
+const asGiven: ColumnRule = (value) => (value ?? null) as SqlValue;
+export const orNow: ColumnRule = (value) => (value ?? nowIso()) as SqlValue;
 
 interface TableRules<Row> {
+  /** For the columns that don't simply take the given value. */
+  columns?: { [Column in keyof Row]?: ColumnRule };
   /** Settles the columns that depend on one another. */
   prepare?: (row: Row) => Row;
   /** For "replaceIfNewer": columns that don't simply take the incoming value. */
@@ -41,15 +46,17 @@ export const MAX_BIND_VARS = 999;
 export const MAX_ROWS_PER_INSERT = 100;
 
 /**
- * The functions that write one row or many. Many rows take several statements: whoever needs all of
- * them or none runs it in a transaction.
+ * The functions that write one row or many, with all columns but `deleted_at`. Many rows take several
+ * statements: whoever needs all of them or none runs it in a transaction.
  */
 export function rowWriters<Row>(
   table: TableName,
-  columnRules: ColumnRules<Row>,
   rules: TableRules<Row> = {},
 ): [InsertOne<Row>, InsertMany<Row>] {
-  const columns = Object.keys(columnRules) as (keyof Row & string)[];
+  const columnRules: Partial<Record<string, ColumnRule>> = { updated_at: orNow, ...rules.columns };
+  const columns = Object.keys(tableColumns[table]).filter(
+    (column) => column !== "deleted_at",
+  ) as (keyof Row & string)[];
   const chunkSize = insertChunkSize(columns.length);
   return [insertOne, insertMany];
 
@@ -82,7 +89,7 @@ export function rowWriters<Row>(
     const row = rules.prepare ? rules.prepare(given) : given;
     return columns.map((column) => {
       const value = withoutOwner && column === "user_id" ? null : row[column];
-      return columnRules[column]?.(value) ?? null;
+      return (columnRules[column] ?? asGiven)(value);
     });
   }
 }

@@ -2,8 +2,23 @@ import type { Database } from "@/platform/database/database.types";
 import { decryptKey, encryptKey, isEncryptedKey } from "@/platform/keyCipher";
 import { nowIso } from "@/values/dates";
 import { newId } from "@/values/newId";
+import type { ProfileTableRow } from "./rows.types";
 
-const keyColumns = [
+type ProfileKeys = Partial<Pick<ProfileTableRow, "intervals_icu_api_key" | "gemini_api_key">>;
+
+/** The profile as it is stored. A key that is missing or empty stays so. */
+export async function withEncryptedKeys<Profile extends ProfileKeys>(
+  profile: Profile,
+): Promise<Profile> {
+  const { intervals_icu_api_key, gemini_api_key } = profile;
+  return {
+    ...profile,
+    intervals_icu_api_key: intervals_icu_api_key && (await encryptKey(intervals_icu_api_key)),
+    gemini_api_key: gemini_api_key && (await encryptKey(gemini_api_key)),
+  };
+}
+
+const KEY_COLUMNS = [
   { table: "profile", column: "intervals_icu_api_key" },
   { table: "profile", column: "gemini_api_key" },
   { table: "ai_providers", column: "api_key" },
@@ -11,7 +26,7 @@ const keyColumns = [
 
 /** Older versions stored the user's keys in plain text. Rejects without a device key. */
 export async function encryptPlainKeys(db: Database): Promise<void> {
-  for (const { table, column } of keyColumns) {
+  for (const { table, column } of KEY_COLUMNS) {
     const rows = await db.all<{ id: string | number; key: string }>(
       `SELECT id, ${column} AS key FROM ${table} WHERE ${column} <> ''`,
     );
