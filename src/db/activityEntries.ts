@@ -60,7 +60,7 @@ export function updateActivity(
   carbs_g = 0,
 ): Promise<RunResult> {
   const changes = { food_name: name, kcal: fmt1(kcal), carbs_g: fmt1(carbs_g) };
-  return updateRow(db, "entries", id, { ...changes, updated_at: nowIso() });
+  return updateRow(db, "entries", id, changes);
 }
 
 export function getActivitiesRange(

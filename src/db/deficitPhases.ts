@@ -1,9 +1,10 @@
 import type { Database } from "@/platform/database/database.types";
-import { nowIso } from "@/values/dates";
 import { newId } from "@/values/newId";
 import { roundWhole } from "@/values/numbers";
 import { insertDeficitPhaseRow } from "./insertRows";
 import type { DeficitPhaseRow } from "./rows.types";
+import { softDelete } from "./softDelete";
+import { updateRow } from "./updateRow";
 
 /**
  * A cut is a chain of phases without gaps: a change of phase ends the open one on the day on which
@@ -35,11 +36,7 @@ export function changeKcal(db: Database, kcal: number, date: string): Promise<vo
     const open = await takeOpenPhase(tx);
     if (open?.kind !== "deficit" || open.kcal === roundWhole(kcal)) return;
     if (open.start_date >= date) {
-      await tx.run("UPDATE deficit_phases SET kcal = ?, updated_at = ? WHERE id = ?", [
-        roundWhole(kcal),
-        nowIso(),
-        open.id,
-      ]);
+      await updateRow(tx, "deficit_phases", open.id, { kcal: roundWhole(kcal) });
       return;
     }
     await closePhase(tx, open, date);
@@ -168,18 +165,6 @@ async function openDeficit(tx: Database, cutId: string, kcal: number, date: stri
 
 /** A phase that would cover no day is deleted. */
 async function closePhase(tx: Database, phase: DeficitPhaseRow, date: string) {
-  const now = nowIso();
-  if (phase.start_date >= date) {
-    await tx.run("UPDATE deficit_phases SET deleted_at = ?, updated_at = ? WHERE id = ?", [
-      now,
-      now,
-      phase.id,
-    ]);
-    return;
-  }
-  await tx.run("UPDATE deficit_phases SET end_date = ?, updated_at = ? WHERE id = ?", [
-    date,
-    now,
-    phase.id,
-  ]);
+  if (phase.start_date >= date) await softDelete(tx, "deficit_phases", "id = ?", [phase.id]);
+  else await updateRow(tx, "deficit_phases", phase.id, { end_date: date });
 }

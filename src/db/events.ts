@@ -108,7 +108,6 @@ export async function setEventFuel(
     long_event: fuel_tier === undefined ? undefined : Number(isLongTier(fuel_tier)),
     expected_min,
     fuel_plan: fuel_plan === undefined ? undefined : Number(fuel_plan),
-    updated_at: nowIso(),
   });
 }
 
@@ -146,7 +145,6 @@ function changeSessionMetrics(db: Database, id: string, change: SessionMetrics) 
     const metrics = { ...parseSessionMetrics(session?.event_json), ...change };
     const result = await updateRow(tx, "events", id, {
       event_json: serializeSessionMetrics(metrics),
-      updated_at: nowIso(),
     });
     await syncSessionDoneEntry(tx, id);
     return result;

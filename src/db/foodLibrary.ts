@@ -141,19 +141,14 @@ export async function upsertFoodLibraryItem(
   const name = food.name.trim();
   if (!name) return null;
   const barcode = normalizeBarcode(food.barcode ?? "");
-  const now = nowIso();
-  const changes = { ...valuesOf(food), updated_at: now };
+  const values = valuesOf(food);
 
   return db.transaction(async (tx) => {
     const holder = barcode && (await getFoodLibraryItemByBarcode(tx, barcode));
     if (holder) {
       const serving_weight = food.serving_weight ?? undefined;
-      await updateRow(tx, "food_library", holder.id, {
-        ...changes,
-        name,
-        serving_weight,
-        source: "user",
-      });
+      const changes = { ...values, name, serving_weight, source: "user" } as const;
+      await updateRow(tx, "food_library", holder.id, changes);
       return holder.id;
     }
 
@@ -164,19 +159,19 @@ export async function upsertFoodLibraryItem(
     // One with another code is another product.
     if (namesake && !(barcode && namesake.barcode)) {
       const newCode = barcode ? ({ barcode, source: "user" } as const) : {};
-      await updateRow(tx, "food_library", namesake.id, { ...changes, ...newCode });
+      await updateRow(tx, "food_library", namesake.id, { ...values, ...newCode });
       return namesake.id;
     }
 
     const id = newId();
     await insertFoodLibraryRow(tx, {
-      ...changes,
+      ...values,
       id,
       name,
       barcode,
       serving_weight: food.serving_weight,
       source: "user",
-      created_at: now,
+      created_at: nowIso(),
       user_id: userId,
     });
     return id;
@@ -208,7 +203,6 @@ export async function saveScannedFood(
   const name = product.name.trim();
   const barcode = normalizeBarcode(product.barcode ?? "");
   if (!name || !barcode) return;
-  const now = nowIso();
   await db.transaction(async (tx) => {
     if (await getFoodLibraryItemByBarcode(tx, barcode)) return;
     await insertFoodLibraryRow(tx, {
@@ -218,8 +212,7 @@ export async function saveScannedFood(
       barcode,
       serving_weight: product.servingWeight,
       source: "scan",
-      created_at: now,
-      updated_at: now,
+      created_at: nowIso(),
       user_id: userId,
     });
   });
@@ -237,7 +230,6 @@ export function updateFoodLibraryItem(
     name: food.name.trim(),
     barcode: barcode === undefined ? undefined : normalizeBarcode(barcode ?? ""),
     source: "user",
-    updated_at: nowIso(),
   });
 }
 

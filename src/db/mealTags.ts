@@ -51,7 +51,7 @@ export function insertMealTag(
 }
 
 export function updateMealTagName(db: Database, id: string, name: string): Promise<RunResult> {
-  return updateRow(db, "meal_tags", id, { name, updated_at: nowIso() });
+  return updateRow(db, "meal_tags", id, { name });
 }
 
 /** Reminders that wait for the tag are switched off and keep it: without one they would go daily. */

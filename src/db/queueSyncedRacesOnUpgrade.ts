@@ -1,8 +1,8 @@
 import { isLongTier } from "@/diet/fuelTiers";
 import { reinferLegacyRaceTier } from "@/diet/inferFuelTier";
 import type { Database } from "@/platform/database/database.types";
-import { nowIso } from "@/values/dates";
 import type { EventTableRow } from "./rows.types";
+import { updateRow } from "./updateRow";
 
 type StoredRace = Pick<EventTableRow, "id" | "distance_m" | "sport" | "long_event">;
 
@@ -13,14 +13,9 @@ export async function queueSyncedRacesOnUpgrade(db: Database, today: string): Pr
      WHERE source = 'intervals' AND kind = 'event' AND date >= ? AND deleted_at IS NULL`,
     [today],
   );
-  const now = nowIso();
   for (const race of races) {
-    const tier = reinferLegacyRaceTier(race);
-    const longEvent = tier ? Number(isLongTier(tier)) : race.long_event;
-    await db.run(
-      `UPDATE events SET fuel_plan = 1, fuel_tier = coalesce(?, fuel_tier), long_event = ?,
-         updated_at = ? WHERE id = ?`,
-      [tier, longEvent, now, race.id],
-    );
+    const fuel_tier = reinferLegacyRaceTier(race);
+    const fuelling = fuel_tier && { fuel_tier, long_event: Number(isLongTier(fuel_tier)) };
+    await updateRow(db, "events", race.id, { ...fuelling, fuel_plan: 1 });
   }
 }

@@ -1,5 +1,4 @@
 import type { Database } from "@/platform/database/database.types";
-import { nowIso } from "@/values/dates";
 import { insertEventRow } from "./insertRows";
 import type { EventTableRow } from "./rows.types";
 import { syncSessionDoneEntry } from "./sessionDoneEntry";
@@ -92,7 +91,7 @@ async function writeItem<Item extends { id: string }>(
   }
   const columns = stored.deleted_at ? { ...synced, ...initial, deleted_at: null } : synced;
   if (isInStep(stored, columns)) return null;
-  await updateRow(tx, "events", stored.id, { ...columns, updated_at: nowIso() });
+  await updateRow(tx, "events", stored.id, columns);
   return "updated";
 }
 

@@ -7,7 +7,6 @@ import {
   serializeWeekdays,
 } from "@/notifications/reminder";
 import type { Database, RunResult } from "@/platform/database/database.types";
-import { nowIso } from "@/values/dates";
 import { insertReminderRow } from "./insertRows";
 import type { ReminderRow } from "./rows.types";
 import { softDelete } from "./softDelete";
@@ -109,7 +108,6 @@ export function updateReminderRow(
     date: patch.date,
     end_hour: patch.endHour,
     interval_hours: patch.intervalHours,
-    updated_at: nowIso(),
   });
 }
 

@@ -2,6 +2,7 @@ import type { Database } from "@/platform/database/database.types";
 import { nowIso } from "@/values/dates";
 import { attempt } from "./attempt";
 import type { TableName } from "./schema";
+import { softDelete } from "./softDelete";
 
 /** Gives rows that older versions wrote the form that all code relies on. */
 export async function repairRows(db: Database): Promise<void> {
@@ -58,11 +59,10 @@ async function repairTimesOf(db: Database, table: TableName) {
   );
 }
 
-async function deleteIngredientsOfDeletedDishes(db: Database) {
-  const now = nowIso();
-  await db.run(
-    `UPDATE dish_ingredients SET deleted_at = ?, updated_at = ? WHERE deleted_at IS NULL
-       AND dish_id IN (SELECT id FROM dishes WHERE deleted_at IS NOT NULL)`,
-    [now, now],
+function deleteIngredientsOfDeletedDishes(db: Database) {
+  return softDelete(
+    db,
+    "dish_ingredients",
+    "deleted_at IS NULL AND dish_id IN (SELECT id FROM dishes WHERE deleted_at IS NOT NULL)",
   );
 }

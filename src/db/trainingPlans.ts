@@ -133,7 +133,6 @@ async function writeWeek(tx: Database, week: WeekToSave): Promise<void> {
      WHERE plan_id = ? AND week_index = ? AND deleted_at IS NULL`,
     [week.plan_id, week.week_index],
   );
-  const updated_at = nowIso();
   if (stored) {
     await updateRow(tx, "training_plan_weeks", stored.id, {
       block_index: week.block_index ?? undefined,
@@ -143,13 +142,12 @@ async function writeWeek(tx: Database, week: WeekToSave): Promise<void> {
       note: week.note,
       sessions_json: week.sessions_json,
       generated_at: week.generated_at,
-      updated_at,
     });
     return;
   }
   const { id } = week;
   if (!id) throw new Error("upsertWeek: id is required when inserting a new week");
-  await insertTrainingPlanWeekRow(tx, { ...week, id, updated_at });
+  await insertTrainingPlanWeekRow(tx, { ...week, id, updated_at: nowIso() });
 }
 
 export interface PlanWeekRef {

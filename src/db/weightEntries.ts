@@ -80,7 +80,6 @@ export function updateWeightEntry(
     muscle_pct,
     fat_pct,
     visceral_fat_pct,
-    updated_at: nowIso(),
   });
 }
 
