@@ -3,8 +3,7 @@ import type { Database } from "@/platform/database/database.types";
 import { isValidGtin, normalizeBarcode } from "@/values/barcodes";
 import { nowIso } from "@/values/dates";
 import { isFiniteNumber } from "@/values/numbers";
-import { insertFoodLibraryRows } from "./insertRows";
-import { type ListedFood, renewFoods } from "./renewFoods";
+import { type ListedFood, refreshListedFoods } from "./refreshListedFoods";
 
 export async function hasAnyCommunityFood(db: Database): Promise<boolean> {
   return (await db.first("SELECT 1 FROM food_library WHERE source = 'community'")) !== null;
@@ -30,12 +29,7 @@ async function addAndRenew(tx: Database, foods: ListedFood[]): Promise<void> {
   const wanted = await withoutOwnFoods(tx, foods);
   // Of several with one key, the last one counts.
   const listed = [...new Map(wanted.map((food) => [food.id, food])).values()];
-  await insertFoodLibraryRows(
-    tx,
-    listed.map((food) => ({ ...food, source: "community", created_at: food.updated_at })),
-    { onConflict: "ignore" },
-  );
-  await renewFoods(tx, "community", listed);
+  await refreshListedFoods(tx, "community", listed);
 }
 
 function toListedFood(food: CommunityFood, now: string): ListedFood {

@@ -1,8 +1,7 @@
 import type { SystemFood } from "@/food/collections/systemFood.types";
 import type { Database } from "@/platform/database/database.types";
 import { nowIso } from "@/values/dates";
-import { insertFoodLibraryRows } from "./insertRows";
-import { type ListedFood, renewFoods } from "./renewFoods";
+import { type ListedFood, refreshListedFoods } from "./refreshListedFoods";
 
 export async function hasAnySystemFood(db: Database): Promise<boolean> {
   return (await db.first("SELECT 1 FROM food_library WHERE source = 'seed'")) !== null;
@@ -31,12 +30,7 @@ export function refreshSystemFoods(
       listed.set(id, toListedFood(food, id, name, now));
     }
 
-    await renewFoods(tx, "seed", [...listed.values()]);
-    await insertFoodLibraryRows(
-      tx,
-      Array.from(listed.values(), (food) => ({ ...food, source: "seed", created_at: now })),
-      { onConflict: "ignore" },
-    );
+    await refreshListedFoods(tx, "seed", [...listed.values()]);
     await tx.run(
       `DELETE FROM food_library
        WHERE source = 'seed' AND id NOT IN (SELECT value FROM json_each(?))`,

@@ -1,4 +1,5 @@
 import type { Database } from "@/platform/database/database.types";
+import { insertFoodLibraryRows } from "./insertRows";
 import type { FoodLibraryRow } from "./rows.types";
 
 const RENEWED_COLUMNS = [
@@ -16,12 +17,20 @@ export type ListedFood = Pick<FoodLibraryRow, "id" | (typeof RENEWED_COLUMNS)[nu
   updated_at: string;
 };
 
-/** Leaves alone what the user deleted or made their own, and what is up to date. */
-export async function renewFoods(
+/**
+ * Adds the foods that are missing and renews the others. Leaves alone what the user deleted or made
+ * their own, and what is up to date.
+ */
+export async function refreshListedFoods(
   db: Database,
   source: FoodLibraryRow["source"],
   foods: readonly ListedFood[],
 ): Promise<void> {
+  await insertFoodLibraryRows(
+    db,
+    foods.map((food) => ({ ...food, source, created_at: food.updated_at })),
+    { onConflict: "ignore" },
+  );
   const listed = (column: string) => `listed.value ->> '${column}'`;
   await db.run(
     `UPDATE food_library SET updated_at = ${listed("updated_at")},
