@@ -4,21 +4,16 @@ import { nowIso } from "@/values/dates";
 import { newId } from "@/values/newId";
 import { discardDraftsForTarget, discardEditDrafts } from "./drafts";
 import { insertDishIngredientRows, insertDishRow } from "./insertRows";
-import type { DishIngredientRow, DishTableRow } from "./rows.types";
+import type { DishIngredientRow, DishTableRow, Macros } from "./rows.types";
 import type { ConflictMode } from "./rowWriters";
 import { softDelete } from "./softDelete";
 
 type Dish = Pick<DishTableRow, "id" | "name" | "created_at" | "default_tag_id">;
 
 /** With the sums of its ingredients, not rounded. */
-export interface DishSummary extends Dish {
+export interface DishSummary extends Dish, Macros {
   /** Grams. */
   weight: number;
-  kcal: number;
-  protein_g: number;
-  fat_g: number;
-  carbs_g: number;
-  fiber_g: number;
   ingredientCount: number;
 }
 

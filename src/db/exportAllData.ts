@@ -3,48 +3,22 @@ import type { Profile } from "@/diet/profile";
 import type { Database } from "@/platform/database/database.types";
 import { getPhases } from "./deficitPhases";
 import { listAllEvents } from "./events";
+import { IS_OWN_FOOD } from "./foodLibrary";
 import { getNote } from "./note";
 import { getProfile } from "./profile";
-import type {
-  BasketItemRow,
-  DailyTargetRow,
-  DeficitPhaseRow,
-  DishIngredientRow,
-  DishTableRow,
-  EntriesArchiveRow,
-  EntryRow,
-  FoodLibraryRow,
-  FormDraftRow,
-  MealTagRow,
-  NoteRow,
-  ReminderRow,
-  TableRows,
-  TrainingPlanRow,
-  TrainingPlanWeekRow,
-  WeightEntryRow,
-} from "./rows.types";
-import { IS_OWN_FOOD } from "./tableDeletions";
+import type { NoteRow, TableRows } from "./rows.types";
+
+type ExportedLists = Omit<
+  { [Table in keyof TableRows]: TableRows[Table][] },
+  "profile" | "note" | "events" | "ai_providers"
+>;
 
 /** All live rows, but for AI providers and the foods that are not the user's own. */
-export interface DataExport {
-  entries: EntryRow[];
-  daily_targets: DailyTargetRow[];
+export interface DataExport extends ExportedLists {
   /** With plain keys. */
   profile: Profile | null;
   note: NoteRow | null;
-  dishes: DishTableRow[];
-  dish_ingredients: DishIngredientRow[];
-  food_library: FoodLibraryRow[];
-  weight_entries: WeightEntryRow[];
-  meal_tags: MealTagRow[];
-  basket_items: BasketItemRow[];
   events: EventRecord[];
-  reminders: ReminderRow[];
-  deficit_phases: DeficitPhaseRow[];
-  drafts: FormDraftRow[];
-  entries_archive: EntriesArchiveRow[];
-  training_plans: TrainingPlanRow[];
-  training_plan_weeks: TrainingPlanWeekRow[];
 }
 
 /** One transaction, so that no dish comes without the ingredients that are saved with it. */

@@ -3,14 +3,9 @@ import { normalizeBarcode } from "@/values/barcodes";
 import { nowIso } from "@/values/dates";
 import { newId } from "@/values/newId";
 import { insertFoodLibraryRow } from "./insertRows";
-import type { FoodLibraryRow } from "./rows.types";
+import type { FoodLibraryRow, FoodValues } from "./rows.types";
 import { softDelete } from "./softDelete";
 import { updateRow } from "./updateRow";
-
-export type FoodValues = Pick<
-  FoodLibraryRow,
-  "kcal_per_100" | "protein_per_100" | "fat_per_100" | "carbs_per_100" | "fiber_per_100"
->;
 
 export interface FoodLibraryInput extends FoodValues {
   name: string;
@@ -24,6 +19,9 @@ export interface ScannedFood extends FoodValues {
   barcode: string | null;
   servingWeight?: number | null;
 }
+
+/** The user's own foods and scans: the others are every phone's, and are not synced. */
+export const IS_OWN_FOOD = "source NOT IN ('seed', 'community')";
 
 // A scan is remembered for its code alone and never found by name.
 const HAS_NAME = "deleted_at IS NULL AND source <> 'scan' AND lower(name) = lower(?)";
@@ -75,7 +73,7 @@ export async function getOtherFoodLibraryItemByBarcode(
   if (!code) return null;
   return db.first(
     `SELECT * FROM food_library
-     WHERE ${HAS_BARCODE} AND id <> ? AND source NOT IN ('seed', 'community') ${OLDEST_FIRST}`,
+     WHERE ${HAS_BARCODE} AND id <> ? AND ${IS_OWN_FOOD} ${OLDEST_FIRST}`,
     [code, excludedId],
   );
 }
@@ -98,22 +96,18 @@ export async function getFoodBarcodesByName(
   return new Map(foods.map(({ name, barcode }) => [name.trim().toLowerCase(), barcode]));
 }
 
-/** Foods of the user's own and scans; the others are not synced. */
 export function getDeletedFoodLibrary(db: Database): Promise<FoodLibraryRow[]> {
-  return db.all(
-    `SELECT * FROM food_library
-     WHERE deleted_at IS NOT NULL AND source NOT IN ('seed', 'community')`,
-  );
+  return db.all(`SELECT * FROM food_library WHERE deleted_at IS NOT NULL AND ${IS_OWN_FOOD}`);
 }
 
 /** The user's own foods whose code another one, or a scan, has too. */
 export async function getDuplicateBarcodeRowIds(db: Database): Promise<string[]> {
   const rows = await db.all<{ id: string }>(
     `SELECT id FROM food_library AS food
-     WHERE deleted_at IS NULL AND barcode <> '' AND source NOT IN ('scan', 'seed', 'community')
+     WHERE deleted_at IS NULL AND barcode <> '' AND ${IS_OWN_FOOD} AND source <> 'scan'
        AND EXISTS (SELECT 1 FROM food_library AS other
          WHERE other.barcode = food.barcode AND other.id <> food.id AND other.deleted_at IS NULL
-           AND other.source NOT IN ('seed', 'community'))
+           AND ${IS_OWN_FOOD})
      ${OLDEST_FIRST}`,
   );
   return rows.map(({ id }) => id);
@@ -122,7 +116,7 @@ export async function getDuplicateBarcodeRowIds(db: Database): Promise<string[]>
 export async function countDuplicateBarcodeGroups(db: Database): Promise<number> {
   const groups = await db.all(
     `SELECT barcode FROM food_library
-     WHERE deleted_at IS NULL AND barcode <> '' AND source NOT IN ('seed', 'community')
+     WHERE deleted_at IS NULL AND barcode <> '' AND ${IS_OWN_FOOD}
      GROUP BY barcode HAVING count(*) > 1 AND max(source <> 'scan')`,
   );
   return groups.length;

@@ -1,13 +1,8 @@
 import type { Database } from "@/platform/database/database.types";
-import type { FoodLibraryRow } from "./rows.types";
+import type { FoodLibraryRow, FoodValues } from "./rows.types";
 
-interface FoodPer100 {
+interface FoodPer100 extends FoodValues {
   food_name: string;
-  kcal_per_100: number;
-  protein_per_100: number;
-  fat_per_100: number;
-  carbs_per_100: number;
-  fiber_per_100: number;
 }
 
 /** A food with the amounts of its latest entry. */

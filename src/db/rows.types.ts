@@ -11,21 +11,34 @@ interface SyncedRow {
   deleted_at: string | null;
 }
 
+/** Energy in kcal, the rest in grams. */
+export interface Macros {
+  kcal: number;
+  protein_g: number;
+  fat_g: number;
+  carbs_g: number;
+  fiber_g: number;
+}
+
+/** The same in 100 g of a food. */
+export interface FoodValues {
+  kcal_per_100: number;
+  protein_per_100: number;
+  fat_per_100: number;
+  carbs_per_100: number;
+  fiber_per_100: number;
+}
+
 /** Whether the amounts of a food are meant per 100 g or per portion. */
 export type MacroMode = "per100" | "portion";
 
-export interface EntryRow extends SyncedRow {
+export interface EntryRow extends SyncedRow, Macros {
   id: string;
   food_id: string | null;
   food_name: string;
   date: string;
   /** Grams. */
   quantity: number;
-  kcal: number;
-  protein_g: number;
-  fat_g: number;
-  carbs_g: number;
-  fiber_g: number;
   minerals_json: string | null;
   vitamins_json: string | null;
   synced_at: string | null;
@@ -131,32 +144,22 @@ export interface DishTableRow extends SyncedRow {
   default_tag_id: string | null;
 }
 
-export interface DishIngredientRow extends SyncedRow {
+export interface DishIngredientRow extends SyncedRow, FoodValues {
   /** "<dishId>-ing-<n>" */
   id: string;
   dish_id: string;
   food_name: string;
   /** Grams. */
   weight: number;
-  kcal_per_100: number;
-  protein_per_100: number;
-  fat_per_100: number;
-  carbs_per_100: number;
-  fiber_per_100: number;
   sort_order: number;
   macro_mode: MacroMode;
   pieces: number | null;
 }
 
-export interface FoodLibraryRow extends SyncedRow {
+export interface FoodLibraryRow extends SyncedRow, FoodValues {
   id: string;
   remote_id: string | null;
   name: string;
-  kcal_per_100: number;
-  protein_per_100: number;
-  fat_per_100: number;
-  carbs_per_100: number;
-  fiber_per_100: number;
   source: "user" | "scan" | "community" | "seed";
   created_at: string;
   synced_at: string | null;
@@ -184,7 +187,7 @@ export interface MealTagRow extends SyncedRow {
 }
 
 /** Deleted for good. */
-export interface BasketItemRow {
+export interface BasketItemRow extends Macros {
   id: string;
   /** Only older files hold "dish" items; they are deleted when the file is opened. */
   basket_type: "dish" | "simulation";
@@ -192,11 +195,6 @@ export interface BasketItemRow {
   food_name: string;
   /** Grams. */
   quantity: number;
-  kcal: number;
-  protein_g: number;
-  fat_g: number;
-  carbs_g: number;
-  fiber_g: number;
   tag_id: string | null;
   created_at: string;
   pieces: number | null;

@@ -2,8 +2,8 @@ import type { DataCategory } from "@/lib/dataCategories";
 import { INTERNAL_CUT_NUDGE_ID } from "@/notifications/reminder";
 import type { Database } from "@/platform/database/database.types";
 import { nowIso } from "@/values/dates";
+import { IS_OWN_FOOD } from "./foodLibrary";
 import { type TableName, tableColumns } from "./schema";
-import { IS_OWN_FOOD } from "./tableDeletions";
 
 const syncedTables = (Object.keys(tableColumns) as TableName[]).filter(
   (table) => "user_id" in tableColumns[table],

@@ -1,4 +1,5 @@
 import type { Database } from "@/platform/database/database.types";
+import { IS_OWN_FOOD } from "./foodLibrary";
 
 /**
  * Steps of resets and imports. They delete for good: a reset concerns this device only, so the next
@@ -18,9 +19,6 @@ export function deleteNoteAndPhases(tx: Database): Promise<void> {
 export function deleteDishTables(tx: Database): Promise<void> {
   return tx.exec("DELETE FROM dish_ingredients; DELETE FROM dishes");
 }
-
-/** Foods of the user's own and scans. */
-export const IS_OWN_FOOD = "source NOT IN ('seed', 'community')";
 
 export function deleteUserFoods(tx: Database): Promise<void> {
   return tx.exec(`DELETE FROM food_library WHERE ${IS_OWN_FOOD}`);

@@ -1,10 +1,4 @@
-export interface Macros {
-  kcal: number;
-  protein_g: number;
-  fat_g: number;
-  carbs_g: number;
-  fiber_g: number;
-}
+import type { Macros } from "@/db/rows.types";
 
 export interface MacroGrams {
   fat: number;

@@ -1,4 +1,4 @@
-import type { EntryRow, MacroMode } from "@/db/rows.types";
+import type { EntryRow, MacroMode, Macros } from "@/db/rows.types";
 import {
   type IngredientRow,
   pieceCountOf,
@@ -8,15 +8,10 @@ import {
 } from "./ingredientRows";
 
 /** The values that make or change an item of the simulation basket. */
-export interface BasketItemArgs {
+export interface BasketItemArgs extends Macros {
   food_name: string;
   /** Grams. */
   quantity: number;
-  kcal: number;
-  protein_g: number;
-  fat_g: number;
-  carbs_g: number;
-  fiber_g: number;
   tag_id: string | null;
   pieces?: number | null;
   macro_mode?: MacroMode;
@@ -48,8 +43,8 @@ export function buildBasketArgsFromMacros({
     carbs_g: totals.carbs,
     fiber_g: totals.fiber,
     tag_id,
-    ...(pieces !== undefined && { pieces }),
-    ...(macro_mode !== undefined && { macro_mode }),
+    pieces,
+    macro_mode,
     ...(dish_id && { dish_id, dish_fraction: 1 }),
   };
 }
@@ -69,21 +64,23 @@ export function buildIngredientBasketArgs(
   });
 }
 
-type LoggedFood = Pick<
-  EntryRow,
-  "food_name" | "quantity" | "kcal" | "protein_g" | "fat_g" | "carbs_g" | "fiber_g" | "tag_id"
-> &
+type LoggedFood = Macros &
+  Pick<EntryRow, "food_name" | "quantity" | "tag_id"> &
   Partial<Pick<EntryRow, "pieces" | "macro_mode">>;
 
 /** An entry goes into the basket as a plain food, even if it was logged from a dish. */
 export function entryBasketArgs(entry: LoggedFood): BasketItemArgs {
-  const { food_name, quantity, kcal, protein_g, fat_g, carbs_g, fiber_g, tag_id } = entry;
-  return buildBasketArgsFromMacros({
+  const { food_name, quantity, kcal, protein_g, fat_g, carbs_g, fiber_g } = entry;
+  return {
     food_name,
     quantity,
-    totals: { kcal, protein: protein_g, fat: fat_g, carbs: carbs_g, fiber: fiber_g },
-    tag_id,
+    kcal,
+    protein_g,
+    fat_g,
+    carbs_g,
+    fiber_g,
+    tag_id: entry.tag_id,
     pieces: entry.pieces || null,
     macro_mode: entry.macro_mode,
-  });
+  };
 }

@@ -1,17 +1,10 @@
-import type { DishIngredientRow } from "@/db/rows.types";
-
-type Ingredient = Pick<
-  DishIngredientRow,
-  | "food_name"
-  | "kcal_per_100"
-  | "protein_per_100"
-  | "fat_per_100"
-  | "carbs_per_100"
-  | "fiber_per_100"
->;
+import type { FoodValues } from "@/db/rows.types";
 
 /** Opens the food editor with one ingredient of a dish; the weight is that of a form field. */
-export function buildUseAsFoodRoute(ingredient: Ingredient, weight: string): string {
+export function buildUseAsFoodRoute(
+  ingredient: FoodValues & { food_name: string },
+  weight: string,
+): string {
   const values = {
     food: encodeURIComponent(ingredient.food_name),
     weight: encodeURIComponent(weight),

@@ -1,6 +1,8 @@
 import { ingredientPieces } from "@/ai/estimate/ingredientPieces";
-import type { DishIngredientRow, MacroMode } from "@/db/rows.types";
+import type { DishIngredientRow, FoodValues, MacroMode } from "@/db/rows.types";
 import { isFiniteNumber, roundWhole } from "@/values/numbers";
+
+type Amount = keyof FoodValues;
 
 const AMOUNTS = [
   "kcal_per_100",
@@ -8,9 +10,7 @@ const AMOUNTS = [
   "fat_per_100",
   "carbs_per_100",
   "fiber_per_100",
-] as const;
-
-type Amount = (typeof AMOUNTS)[number];
+] as const satisfies Amount[];
 
 /** One ingredient in an editor; numbers are kept as they were typed. */
 export interface IngredientRow extends Record<Amount, string> {
@@ -26,7 +26,7 @@ export interface IngredientRow extends Record<Amount, string> {
 }
 
 /** An ingredient as it is saved: the weight is that of all pieces, the amounts those of 100 g. */
-export interface DishIngredientPayload extends Record<Amount, number> {
+export interface DishIngredientPayload extends FoodValues {
   food_name: string;
   weight: number;
   macro_mode: MacroMode;
