@@ -65,28 +65,28 @@ export function getEntryById(db: Database, id: string): Promise<EntryRow | null>
   return db.first("SELECT * FROM entries WHERE id = ?", [id]);
 }
 
-export type FoodHistoryEntry = Pick<
-  EntryRow,
-  | "id"
-  | "food_name"
-  | "date"
-  | "quantity"
-  | "kcal"
-  | "protein_g"
-  | "fat_g"
-  | "carbs_g"
-  | "fiber_g"
-  | "tag_id"
-  | "pieces"
-  | "macro_mode"
->;
+const FOOD_HISTORY_COLUMNS = [
+  "id",
+  "food_name",
+  "date",
+  "quantity",
+  "kcal",
+  "protein_g",
+  "fat_g",
+  "carbs_g",
+  "fiber_g",
+  "tag_id",
+  "pieces",
+  "macro_mode",
+] as const satisfies (keyof EntryRow)[];
+
+export type FoodHistoryEntry = Pick<EntryRow, (typeof FOOD_HISTORY_COLUMNS)[number]>;
 
 /** All food ever logged, the latest first. */
 export function getFoodHistory(db: Database): Promise<FoodHistoryEntry[]> {
   return db.all(
-    `SELECT id, food_name, date, quantity, kcal, protein_g, fat_g, carbs_g, fiber_g, tag_id, pieces,
-       macro_mode
-     FROM entries WHERE ${IS_LIVE_FOOD} ORDER BY date DESC, rowid DESC`,
+    `SELECT ${FOOD_HISTORY_COLUMNS} FROM entries
+     WHERE ${IS_LIVE_FOOD} ORDER BY date DESC, rowid DESC`,
   );
 }
 
