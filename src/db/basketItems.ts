@@ -1,10 +1,17 @@
 import type { Database, RunResult } from "@/platform/database/database.types";
 import { type DishSummary, getDishes } from "./dishes";
 import { insertBasketItemRow, insertBasketItemRows } from "./insertRows";
-import type { BasketItemRow, MacroMode } from "./rows.types";
+import type { BasketItemRow } from "./rows.types";
 import { updateRow } from "./updateRow";
 
 type BasketType = BasketItemRow["basket_type"];
+
+/** An item of the simulation basket. */
+export interface BasketItem
+  extends Omit<BasketItemRow, "basket_type" | "basket_name" | "created_at" | "active"> {
+  /** Whether it counts in the basket's totals. */
+  active: boolean;
+}
 
 export function getBasketItems(db: Database, basketType: BasketType): Promise<BasketItemRow[]> {
   return db.all("SELECT * FROM basket_items WHERE basket_type = ? ORDER BY created_at, rowid", [
@@ -13,8 +20,9 @@ export function getBasketItems(db: Database, basketType: BasketType): Promise<Ba
 }
 
 /** The simulated items; one that stands for a dish has the dish's present name and amounts. */
-export async function getResolvedBasketItems(db: Database): Promise<BasketItemRow[]> {
-  const items = await getBasketItems(db, "simulation");
+export async function getResolvedBasketItems(db: Database): Promise<BasketItem[]> {
+  const rows = await getBasketItems(db, "simulation");
+  const items = rows.map((row) => ({ ...row, active: row.active !== 0 }));
   if (items.every((item) => item.dish_id === null)) return items;
   const dishes = new Map((await getDishes(db)).map((dish) => [dish.id, dish]));
   return items.map((item) => {
@@ -24,7 +32,7 @@ export async function getResolvedBasketItems(db: Database): Promise<BasketItemRo
   });
 }
 
-function withDish(item: BasketItemRow, dish: DishSummary): BasketItemRow {
+function withDish(item: BasketItem, dish: DishSummary): BasketItem {
   // A dish whose ingredients are gone has no amounts to show.
   if (dish.ingredientCount === 0) return item;
   const fraction = item.dish_fraction ?? 1;
@@ -40,68 +48,21 @@ function withDish(item: BasketItemRow, dish: DishSummary): BasketItemRow {
   };
 }
 
-export function insertBasketItem(
-  db: Database,
-  id: string,
-  basket_type: BasketType,
-  source_entry_id: string | null,
-  food_name: string,
-  quantity: number,
-  kcal: number,
-  protein_g: number,
-  fat_g: number,
-  carbs_g: number,
-  fiber_g = 0,
-  tag_id: string | null = null,
-  active = 1,
-  pieces: number | null = null,
-  macro_mode: MacroMode = "per100",
-  basket_name: string | null = null,
-  dish_id: string | null = null,
-  dish_fraction: number | null = null,
-): Promise<RunResult> {
-  return insertBasketItemRow(db, {
-    id,
-    basket_type,
-    source_entry_id,
-    food_name,
-    quantity,
-    kcal,
-    protein_g,
-    fat_g,
-    carbs_g,
-    fiber_g,
-    tag_id,
-    active,
-    pieces,
-    macro_mode,
-    basket_name,
-    dish_id,
-    dish_fraction,
-  });
+export function insertBasketItem(db: Database, item: BasketItem): Promise<RunResult> {
+  const row = { ...item, basket_type: "simulation", active: Number(item.active) } as const;
+  return insertBasketItemRow(db, row);
 }
 
 export function setBasketItemActive(db: Database, id: string, active: boolean): Promise<RunResult> {
   return updateRow(db, "basket_items", id, { active: Number(active) });
 }
 
-/** An item keeps its link to a dish. */
 export function updateBasketItem(
   db: Database,
   id: string,
-  food_name: string,
-  quantity: number,
-  kcal: number,
-  protein_g: number,
-  fat_g: number,
-  carbs_g: number,
-  fiber_g = 0,
-  tag_id: string | null = null,
-  pieces: number | null = null,
-  macro_mode: MacroMode = "per100",
+  values: Partial<Omit<BasketItem, "id" | "active">>,
 ): Promise<RunResult> {
-  const amounts = { quantity, kcal, protein_g, fat_g, carbs_g, fiber_g };
-  return updateRow(db, "basket_items", id, { food_name, ...amounts, tag_id, pieces, macro_mode });
+  return updateRow(db, "basket_items", id, values);
 }
 
 export function deleteBasketItem(db: Database, id: string): Promise<RunResult> {

@@ -7,6 +7,7 @@ import { createPersistedStore } from "@/platform/persistedStore";
 import { nowIso } from "@/values/dates";
 import { newId } from "@/values/newId";
 import {
+  type BasketItem,
   clearBasketItems,
   deleteBasketItem,
   getResolvedBasketItems,
@@ -14,13 +15,6 @@ import {
   setBasketItemActive,
   updateBasketItem,
 } from "./basketItems";
-import type { BasketItemRow } from "./rows.types";
-
-export interface BasketItem
-  extends Omit<BasketItemRow, "basket_type" | "basket_name" | "created_at" | "active"> {
-  /** Whether it counts in the basket's totals. */
-  active: boolean;
-}
 
 /** Foods collected to see what they would do to a day before they are logged. */
 interface SimulationBasket {
@@ -70,7 +64,7 @@ export const useSimulationBasketStore = createPersistedStore<SimulationBasket>({
     const addItems = (db: Database, newItems: readonly BasketItem[]) =>
       change(async () => {
         await db.transaction(async (tx) => {
-          for (const item of newItems) await insertItem(tx, item);
+          for (const item of newItems) await insertBasketItem(tx, item);
         });
         return ({ items }) => ({ items: [...items, ...newItems] });
       });
@@ -81,11 +75,7 @@ export const useSimulationBasketStore = createPersistedStore<SimulationBasket>({
       previewActive: false,
       sheetVisible: false,
 
-      hydrate: (db) =>
-        turns.take(async () => {
-          const rows = await getResolvedBasketItems(db);
-          set({ items: rows.map((row) => ({ ...row, active: row.active !== 0 })) });
-        }),
+      hydrate: (db) => turns.take(async () => set({ items: await getResolvedBasketItems(db) })),
       add: async (db, args, sourceEntryId = null) => {
         const item = newItem(args, sourceEntryId);
         await addItems(db, [item]);
@@ -99,7 +89,7 @@ export const useSimulationBasketStore = createPersistedStore<SimulationBasket>({
       update: (db, id, args) =>
         change(async () => {
           const values = ownValues(args);
-          await updateItem(db, id, values);
+          await updateBasketItem(db, id, values);
           return ({ items }) => ({ items: withValues(items, id, values) });
         }),
       toggleActive: (db, id) =>
@@ -168,44 +158,4 @@ function withValues(
   values: Partial<BasketItem>,
 ): BasketItem[] {
   return items.map((item) => (item.id === id ? { ...item, ...values } : item));
-}
-
-function insertItem(db: Database, item: BasketItem) {
-  return insertBasketItem(
-    db,
-    item.id,
-    "simulation",
-    item.source_entry_id,
-    item.food_name,
-    item.quantity,
-    item.kcal,
-    item.protein_g,
-    item.fat_g,
-    item.carbs_g,
-    item.fiber_g,
-    item.tag_id,
-    Number(item.active),
-    item.pieces,
-    item.macro_mode,
-    null,
-    item.dish_id,
-    item.dish_fraction,
-  );
-}
-
-function updateItem(db: Database, id: string, values: ReturnType<typeof ownValues>) {
-  return updateBasketItem(
-    db,
-    id,
-    values.food_name,
-    values.quantity,
-    values.kcal,
-    values.protein_g,
-    values.fat_g,
-    values.carbs_g,
-    values.fiber_g,
-    values.tag_id,
-    values.pieces,
-    values.macro_mode,
-  );
 }
