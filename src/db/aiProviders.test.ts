@@ -46,7 +46,7 @@ test("keys are stored encrypted, and one that cannot be read outlives a new labe
   await updateAiProvider(db, "first", { label: "Mine", api_key: "new key", base_url: null });
   const stored = await db.all<{ api_key: string }>("SELECT api_key FROM ai_providers");
   expect(JSON.stringify(stored)).not.toContain("key of");
-  const damaged = `${stored[1]?.api_key.slice(0, -2)}zz`;
+  const damaged = `${stored[1]?.api_key}zz`;
   await db.run("UPDATE ai_providers SET api_key = ? WHERE id = 'second'", [damaged]);
 
   await updateAiProvider(db, "second", { label: "Renamed", base_url: null });

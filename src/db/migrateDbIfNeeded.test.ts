@@ -281,7 +281,7 @@ describe("the user's keys", () => {
 
   test("one in the profile stays beside a provider of its kind, or when it cannot be read", async () => {
     const beside = await reopen(profileKey + provider("gemini", 1));
-    const foreign = (await encryptKey("gemini key")).replace(/.{4}$/, "0000");
+    const foreign = `${await encryptKey("gemini key")}00`;
     const unreadable = await reopen(`INSERT INTO profile (gemini_api_key) VALUES ('${foreign}')`);
     for (const db of [beside, unreadable]) {
       expect(await db.first(gemini)).toBeNull();

@@ -61,7 +61,7 @@ test("a save keeps the owner and clears what it does not hold", async () => {
 test("a key that cannot be read outlives saves that do not name it", async () => {
   await upsertProfile(db, { ...profile, intervals_icu_api_key: "one", gemini_api_key: "two" });
   const stored = await storedRow();
-  const damaged = `${stored?.gemini_api_key?.slice(0, -2)}zz`;
+  const damaged = `${stored?.gemini_api_key}zz`;
   await db.run("UPDATE profile SET gemini_api_key = ?", [damaged]);
   expect(await getProfile(db)).toMatchObject({
     intervals_icu_api_key: "one",

@@ -20,7 +20,7 @@ test("a key is unreadable where it is stored and comes back after a restart", as
   const stored = await startApp().encryptKey("klucz-ż-123");
   const { decryptKey, isEncryptedKey } = startApp();
 
-  expect(stored).not.toContain("123");
+  expect(stored).not.toContain("klucz");
   expect([isEncryptedKey(stored), isEncryptedKey("klucz"), isEncryptedKey(null)]).toEqual([
     true,
     false,
@@ -36,7 +36,7 @@ test("what this phone cannot decrypt reads as no key", async () => {
   await secureStorage.remove(deviceKeyName);
   const { decryptKey } = startApp();
 
-  const damaged = [stored, stored.slice(0, 20), `${stored.slice(0, -2)}zz`];
+  const damaged = [stored, stored.slice(0, 20), `${stored}zz`];
   expect(await Promise.all(damaged.map(decryptKey))).toEqual([null, null, null]);
 });
 
