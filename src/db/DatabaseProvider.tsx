@@ -1,6 +1,7 @@
 import { createContext, type ReactNode, useContext, useEffect, useState } from "react";
 import type { Database } from "@/platform/database/database.types";
 import { openDatabase } from "@/platform/database/openDatabase";
+import { once } from "@/values/once";
 
 interface DatabaseProviderProps {
   /** Brings the tables up to date. Nothing else sees the database before. */
@@ -49,15 +50,7 @@ export function DatabaseProvider({ onOpen, renderFailure, children }: DatabasePr
 type Outcome = { db: Database } | { error: unknown };
 
 /** Outlives the component: one that is mounted twice must not open the file twice. */
-let opened: Promise<Database> | null = null;
-
-function openOnce(onOpen: DatabaseProviderProps["onOpen"]): Promise<Database> {
-  opened ??= open(onOpen).catch((error) => {
-    opened = null;
-    throw error;
-  });
-  return opened;
-}
+const openOnce = once(open);
 
 async function open(onOpen: DatabaseProviderProps["onOpen"]): Promise<Database> {
   const db = await openDatabase(databaseFileName);

@@ -1,6 +1,7 @@
+import { once } from "@/values/once";
 import { createFilesInStore } from "./filesInStore";
 
-const storeName = "files";
+const STORE_NAME = "files";
 
 export const files = createFilesInStore({
   readAll: (uriStart) =>
@@ -18,25 +19,21 @@ async function inStore<Result>(
   mode: IDBTransactionMode,
   request: (store: IDBObjectStore) => IDBRequest<Result>,
 ): Promise<Result> {
-  const transaction = (await openDatabase()).transaction(storeName, mode);
-  const asked = request(transaction.objectStore(storeName));
+  const transaction = (await openDatabase()).transaction(STORE_NAME, mode);
+  const asked = request(transaction.objectStore(STORE_NAME));
   return new Promise((resolve, reject) => {
     transaction.oncomplete = () => resolve(asked.result);
     transaction.onabort = () => reject(transaction.error);
   });
 }
 
-let database: Promise<IDBDatabase> | null = null;
-
-function openDatabase(): Promise<IDBDatabase> {
-  database ??= new Promise<IDBDatabase>((resolve, reject) => {
-    const opening = indexedDB.open("fenmora-files", 1);
-    opening.onupgradeneeded = () => opening.result.createObjectStore(storeName, { keyPath: "uri" });
-    opening.onsuccess = () => resolve(opening.result);
-    opening.onerror = () => reject(opening.error);
-  }).catch((error) => {
-    database = null;
-    throw error;
-  });
-  return database;
-}
+const openDatabase = once(
+  () =>
+    new Promise<IDBDatabase>((resolve, reject) => {
+      const opening = indexedDB.open("fenmora-files", 1);
+      opening.onupgradeneeded = () =>
+        opening.result.createObjectStore(STORE_NAME, { keyPath: "uri" });
+      opening.onsuccess = () => resolve(opening.result);
+      opening.onerror = () => reject(opening.error);
+    }),
+);

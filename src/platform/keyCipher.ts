@@ -1,13 +1,14 @@
+import { once } from "@/values/once";
 import { sealedBytes } from "./sealedBytes";
 import { secureStorage } from "./secureStorage";
 
-const encryptedPrefix = "sealed:";
-const deviceKeyName = "fenmora-device-key";
+const ENCRYPTED_PREFIX = "sealed:";
+const DEVICE_KEY_NAME = "fenmora-device-key";
 
 /** The form in which a secret key may lie in the database. Rejects without a device key. */
 export async function encryptKey(plain: string): Promise<string> {
   const sealed = await sealedBytes.seal(await getDeviceKey(), new TextEncoder().encode(plain));
-  return encryptedPrefix + toHex(sealed);
+  return ENCRYPTED_PREFIX + toHex(sealed);
 }
 
 /**
@@ -17,7 +18,7 @@ export async function encryptKey(plain: string): Promise<string> {
 export async function decryptKey(stored: string | null): Promise<string | null> {
   if (stored === null || !isEncryptedKey(stored)) return stored;
   try {
-    const sealed = fromHex(stored.slice(encryptedPrefix.length));
+    const sealed = fromHex(stored.slice(ENCRYPTED_PREFIX.length));
     return new TextDecoder().decode(await sealedBytes.open(await getDeviceKey(), sealed));
   } catch {
     return null;
@@ -25,25 +26,17 @@ export async function decryptKey(stored: string | null): Promise<string | null> 
 }
 
 export function isEncryptedKey(stored: string | null): boolean {
-  return stored?.startsWith(encryptedPrefix) ?? false;
+  return stored?.startsWith(ENCRYPTED_PREFIX) ?? false;
 }
 
-let deviceKey: Promise<Uint8Array> | null = null;
-
-function getDeviceKey(): Promise<Uint8Array> {
-  deviceKey ??= readOrMakeDeviceKey().catch((error) => {
-    deviceKey = null;
-    throw error;
-  });
-  return deviceKey;
-}
+const getDeviceKey = once(readOrMakeDeviceKey);
 
 /** A failed read must not lead to a new key: it would make every stored secret unreadable. */
 async function readOrMakeDeviceKey(): Promise<Uint8Array> {
-  const stored = await secureStorage.get(deviceKeyName);
+  const stored = await secureStorage.get(DEVICE_KEY_NAME);
   if (stored !== null) return fromHex(stored);
   const made = await sealedBytes.generateKey();
-  await secureStorage.set(deviceKeyName, toHex(made));
+  await secureStorage.set(DEVICE_KEY_NAME, toHex(made));
   return made;
 }
 

@@ -1,3 +1,4 @@
+import { once } from "@/values/once";
 import { exclusiveConnectionSettings } from "./connectionSettings";
 import { DatabaseInUseError } from "./DatabaseInUseError";
 import type { DatabaseConnection } from "./database.types";
@@ -13,25 +14,20 @@ export async function openSeparateDatabase(_fileName: string): Promise<DatabaseC
   return null;
 }
 
-let claim: Promise<void> | null = null;
-
 /**
  * Once the library has failed to get hold of the files, it fails until the page is reloaded. So a
  * lock that lasts as long as the page tells first whether another tab has them.
  */
-function claimFiles(): Promise<void> {
-  claim ??= new Promise<void>((resolve, reject) => {
-    const holdUntilPageCloses = new Promise(() => {});
-    navigator.locks
-      .request("fenmora-database", { ifAvailable: true }, (lock) => {
-        if (!lock) throw new DatabaseInUseError();
-        resolve();
-        return holdUntilPageCloses;
-      })
-      .catch(reject);
-  }).catch((error) => {
-    claim = null;
-    throw error;
-  });
-  return claim;
-}
+const claimFiles = once(
+  () =>
+    new Promise<void>((resolve, reject) => {
+      const holdUntilPageCloses = new Promise(() => {});
+      navigator.locks
+        .request("fenmora-database", { ifAvailable: true }, (lock) => {
+          if (!lock) throw new DatabaseInUseError();
+          resolve();
+          return holdUntilPageCloses;
+        })
+        .catch(reject);
+    }),
+);
