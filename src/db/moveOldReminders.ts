@@ -3,7 +3,7 @@ import { keyValueStorage } from "@/platform/keyValueStorage";
 import { nowIso } from "@/values/dates";
 import { insertReminderRows } from "./insertRows";
 
-const storageKey = "reminder-storage";
+const STORAGE_KEY = "reminder-storage";
 
 interface OldReminder {
   id: string;
@@ -15,7 +15,7 @@ interface OldReminder {
 
 /** Older versions kept reminders outside the database. They stay there until all are moved. */
 export async function moveOldReminders(db: Database): Promise<void> {
-  const text = await keyValueStorage.get(storageKey);
+  const text = await keyValueStorage.get(STORAGE_KEY);
   if (text === null) return;
   const reminders: OldReminder[] = JSON.parse(text)?.state?.reminders ?? [];
   const updated_at = nowIso();
@@ -28,5 +28,5 @@ export async function moveOldReminders(db: Database): Promise<void> {
     updated_at,
   }));
   await db.transaction((tx) => insertReminderRows(tx, rows, { onConflict: "ignore" }));
-  await keyValueStorage.remove(storageKey);
+  await keyValueStorage.remove(STORAGE_KEY);
 }

@@ -12,7 +12,7 @@ import type { ReminderRow } from "./rows.types";
 import { softDelete } from "./softDelete";
 import { updateRow } from "./updateRow";
 
-/** The cut nudge carries this time until the user changes it, so that any synced copy is newer. */
+/** The time of what the app itself adds, until the user changes it: any synced copy is newer. */
 export const INTERNAL_SEED_UPDATED_AT = "1970-01-01T00:00:00.000Z";
 
 /** Plan reminders fire on Sunday at 19:00. */

@@ -35,13 +35,13 @@ const timeStandIns: { [Table in TableName]?: string[] } = {
 };
 
 /** SQLite's own text for a time, such as "2026-03-05 09:07:00", which sorts apart from ours. */
-const isSqliteTime = "updated_at LIKE '____-__-__ __:__:__'";
+const IS_SQLITE_TIME = "updated_at LIKE '____-__-__ __:__:__'";
 
 async function repairTimes(db: Database) {
   const tables = Object.keys(timeStandIns) as TableName[];
   const findTables = tables.map(
     (table) => `SELECT '${table}' AS "table" WHERE EXISTS
-      (SELECT 1 FROM ${table} WHERE updated_at IS NULL OR ${isSqliteTime})`,
+      (SELECT 1 FROM ${table} WHERE updated_at IS NULL OR ${IS_SQLITE_TIME})`,
   );
   const found = await db.all<{ table: TableName }>(findTables.join(" UNION ALL "));
   for (const { table } of found) await attempt(() => repairTimesOf(db, table));
@@ -55,7 +55,7 @@ async function repairTimesOf(db: Database, table: TableName) {
   );
   await db.run(
     `UPDATE ${table} SET updated_at = replace(updated_at, ' ', 'T') || '.000Z'
-     WHERE ${isSqliteTime}`,
+     WHERE ${IS_SQLITE_TIME}`,
   );
 }
 

@@ -1,9 +1,7 @@
 import type { Database } from "@/platform/database/database.types";
 import { DEFAULT_MEAL_TAGS } from "@/values/mealTags";
 import { insertMealTagRows } from "./insertRows";
-
-/** The oldest of all times, so that a tag renamed on another phone is taken over. */
-const seedTime = "1970-01-01T00:00:00.000Z";
+import { INTERNAL_SEED_UPDATED_AT } from "./reminders";
 
 /** Deleted tags count: whoever deleted all of them wants none. */
 export function seedMealTags(db: Database): Promise<void> {
@@ -14,7 +12,7 @@ export function seedMealTags(db: Database): Promise<void> {
       name,
       color,
       sort_order: position,
-      updated_at: seedTime,
+      updated_at: INTERNAL_SEED_UPDATED_AT,
     }));
     await insertMealTagRows(tx, tags);
   });

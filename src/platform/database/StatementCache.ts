@@ -1,4 +1,4 @@
-const maxStatements = 100;
+const MAX_STATEMENTS = 100;
 
 /** Keeps prepared statements by their text; when there are too many, the oldest one goes. */
 export class StatementCache<Statement> {
@@ -11,7 +11,7 @@ export class StatementCache<Statement> {
   /** Gives back the statement that had to leave, for the caller to release. */
   add(sql: string, statement: Statement): Statement | undefined {
     this.statements.set(sql, statement);
-    if (this.statements.size <= maxStatements) return undefined;
+    if (this.statements.size <= MAX_STATEMENTS) return undefined;
     const [oldest] = this.statements;
     if (!oldest) return undefined;
     this.statements.delete(oldest[0]);
