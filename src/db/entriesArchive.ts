@@ -1,5 +1,5 @@
 import type { Database } from "@/platform/database/database.types";
-import { nowIso, shiftDay, todayISO } from "@/values/dates";
+import { DAY_MS, nowIso, shiftDay, todayISO } from "@/values/dates";
 import { IS_LIVE_FOOD } from "./liveEntries";
 import type { EntriesArchiveRow } from "./rows.types";
 
@@ -74,8 +74,6 @@ export async function runArchive(
     };
   });
 }
-
-const DAY_MS = 86_400_000;
 
 /** A clock that runs ahead would archive days on which food is still being logged. */
 export function isClockSuspect({

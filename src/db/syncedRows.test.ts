@@ -1,5 +1,6 @@
 import type { Database } from "@/platform/database/database.types";
 import { openTestDatabase } from "@/platform/database/openTestDatabase";
+import { DAY_MS } from "@/values/dates";
 import { migrateDbIfNeeded } from "./migrateDbIfNeeded";
 import { ensureInternalReminders } from "./reminders";
 import { tableColumns } from "./schema";
@@ -33,7 +34,7 @@ describe("old tombstones", () => {
   const purge = () => findLosses(db, () => purgeExpiredTombstones(db));
 
   async function deleteIn(tables: string[], daysAgo: number) {
-    const time = new Date(Date.now() - daysAgo * 86_400_000).toISOString();
+    const time = new Date(Date.now() - daysAgo * DAY_MS).toISOString();
     for (const table of tables) await db.run(`UPDATE ${table} SET deleted_at = ?`, [time]);
   }
 

@@ -1,7 +1,7 @@
 import type { DataCategory } from "@/lib/dataCategories";
 import { INTERNAL_CUT_NUDGE_ID } from "@/notifications/reminder";
 import type { Database } from "@/platform/database/database.types";
-import { nowIso } from "@/values/dates";
+import { DAY_MS, nowIso } from "@/values/dates";
 import { IS_OWN_FOOD } from "./foodLibrary";
 import { type TableName, tableColumns } from "./schema";
 
@@ -54,8 +54,6 @@ export function claimOrphanedRows(db: Database, accountId: string): Promise<void
     ]);
   });
 }
-
-const DAY_MS = 86_400_000;
 
 /** Removes what was deleted so long ago that every other device has heard of it. */
 export function purgeExpiredTombstones(db: Database, days = 180): Promise<void> {

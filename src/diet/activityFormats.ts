@@ -1,4 +1,4 @@
-import { fmt1, isFiniteNumber, roundWhole } from "@/values/numbers";
+import { fmt1, isFiniteNumber, roundWhole, twoDigits } from "@/values/numbers";
 
 type Value = number | null | undefined;
 
@@ -35,10 +35,6 @@ function clockText(exactSeconds: number): string {
   const minutes = Math.floor((seconds % 3600) / 60);
   const start = hours > 0 ? `${hours}:${twoDigits(minutes)}` : String(minutes);
   return `${start}:${twoDigits(seconds % 60)}`;
-}
-
-function twoDigits(number: number): string {
-  return String(number).padStart(2, "0");
 }
 
 // Rounded before it is written: on its own, `toFixed` would take 1.15 for slightly less than that.

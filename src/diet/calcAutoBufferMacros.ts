@@ -1,5 +1,5 @@
+import { KCAL_PER_CARB, KCAL_PER_FAT, KCAL_PER_PROTEIN } from "@/values/energy";
 import { roundTo } from "@/values/numbers";
-import { KCAL_PER_CARB, KCAL_PER_FAT, KCAL_PER_PROTEIN } from "./energyUnits";
 
 const CARBS_SHARE = 0.7;
 const PROTEIN_SHARE = 0.15;

@@ -1,5 +1,5 @@
+import { KCAL_PER_CARB, KCAL_PER_FAT, KCAL_PER_PROTEIN } from "@/values/energy";
 import { roundWhole } from "@/values/numbers";
-import { KCAL_PER_CARB, KCAL_PER_FAT, KCAL_PER_PROTEIN } from "./energyUnits";
 import type { Profile } from "./profile";
 import { ACTIVITY_LEVELS, TRAINING_LOAD_PROTEIN_DEFAULTS } from "./profileLevels";
 

@@ -1,15 +1,28 @@
+import type { PlanSport } from "@/training/plans/planSports";
+import type { TrainingIntensity } from "@/training/plans/trainingIntensities";
+import { KCAL_PER_CARB } from "@/values/energy";
 import { isFiniteNumber, roundWhole } from "@/values/numbers";
 
 export const MIN_SIMILAR_ACTIVITIES = 3;
 const MAX_SIMILAR_ACTIVITIES = 12;
 
 /** The activities' sport for each sport of a plan. */
-const ACTIVITY_SPORTS = { run: "run", bike: "ride", swim: "swim", weights: "workout" };
-const INTENSITY_PCT = { easy: 65, moderate: 80, hard: 90, race: 95 };
+const ACTIVITY_SPORTS: Record<PlanSport, string> = {
+  run: "run",
+  bike: "ride",
+  swim: "swim",
+  weights: "workout",
+};
+const INTENSITY_PCT: Record<TrainingIntensity, number> = {
+  easy: 65,
+  moderate: 80,
+  hard: 90,
+  race: 95,
+};
 
 export interface PlannedEffort {
-  sport: keyof typeof ACTIVITY_SPORTS;
-  intensity: keyof typeof INTENSITY_PCT;
+  sport: PlanSport;
+  intensity: TrainingIntensity;
   durationMin: number;
 }
 
@@ -48,7 +61,7 @@ export function estimateSessionEnergy(
   const weightedSum = (amountOf: (sample: ActivityEnergySample) => number) =>
     similar.reduce((sum, { sample, weight }) => sum + amountOf(sample) * weight, 0);
   const totalKcal = weightedSum((sample) => sample.kcal);
-  const carbKcal = weightedSum((sample) => Math.min(sample.kcal, 4 * sample.carbsG));
+  const carbKcal = weightedSum((sample) => Math.min(sample.kcal, KCAL_PER_CARB * sample.carbsG));
   const assumedKcal = weightedSum((sample) => (sample.carbsAssumed ? sample.kcal : 0));
 
   const exactKcal = (totalKcal * effort.durationMin) / weightedSum(movingMinutes);
@@ -89,7 +102,7 @@ function movingMinutes(sample: ActivityEnergySample): number {
 
 /** The grams of an activity without a figure of its own: all of its energy from carbohydrate. */
 export function assumedCarbsFromKcal(kcal: number): number {
-  return kcal / 4;
+  return kcal / KCAL_PER_CARB;
 }
 
 /** The grams of a session's estimate; without a share, all of the energy counts as carbohydrate. */

@@ -1,4 +1,5 @@
 import { DateTimePickerAndroid } from "@react-native-community/datetimepicker";
+import { atLocalNoon, toLocalISO } from "@/values/dates";
 import type { DateTimePicker } from "./dateTimePicker.types";
 
 type PickerOptions = Parameters<typeof DateTimePickerAndroid.open>[0];
@@ -8,11 +9,11 @@ export const dateTimePicker: DateTimePicker = {
     const picked = await pick({
       mode: "date",
       display: "calendar",
-      value: atNoon(value),
-      minimumDate: min ? atNoon(min) : undefined,
-      maximumDate: max ? atNoon(max) : undefined,
+      value: atLocalNoon(value),
+      minimumDate: min ? atLocalNoon(min) : undefined,
+      maximumDate: max ? atLocalNoon(max) : undefined,
     });
-    return picked && toDay(picked);
+    return picked && toLocalISO(picked);
   },
   pickTime: async ({ hour, minute, is24Hour }) => {
     // Today may be a day on which the clocks change and this time is missing.
@@ -31,15 +32,4 @@ function pick(options: PickerOptions): Promise<Date | null> {
       onError: reject,
     });
   });
-}
-
-/** Noon exists on every day and lies far from the neighbouring days. */
-function atNoon(day: string): Date {
-  return new Date(`${day}T12:00:00`);
-}
-
-function toDay(date: Date): string {
-  const month = String(date.getMonth() + 1).padStart(2, "0");
-  const dayOfMonth = String(date.getDate()).padStart(2, "0");
-  return `${date.getFullYear()}-${month}-${dayOfMonth}`;
 }

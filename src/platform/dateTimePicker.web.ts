@@ -1,3 +1,4 @@
+import { twoDigits } from "@/values/numbers";
 import type { DateTimePicker } from "./dateTimePicker.types";
 
 export const dateTimePicker: DateTimePicker = {
@@ -48,8 +49,4 @@ function pick(field: Field): Promise<string | null> {
     document.body.append(dialog);
     dialog.showModal();
   });
-}
-
-function twoDigits(value: number): string {
-  return String(value).padStart(2, "0");
 }

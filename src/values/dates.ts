@@ -1,16 +1,18 @@
+import { twoDigits } from "./numbers";
+
 /**
  * A calendar date is the text "YYYY-MM-DD" and names a day of the device's own calendar. It is
  * read at noon and stepped by the calendar, so that a change of the clocks never moves a day.
  */
+
+export const DAY_MS = 86_400_000;
 
 export function todayISO(): string {
   return toLocalISO(new Date());
 }
 
 export function toLocalISO(time: Date): string {
-  const month = String(time.getMonth() + 1).padStart(2, "0");
-  const day = String(time.getDate()).padStart(2, "0");
-  return `${time.getFullYear()}-${month}-${day}`;
+  return `${time.getFullYear()}-${twoDigits(time.getMonth() + 1)}-${twoDigits(time.getDate())}`;
 }
 
 export function atLocalNoon(date: string): Date {
@@ -26,7 +28,7 @@ export function shiftDay(date: string, days: number): string {
 /** Days from one date to another, negative when the second is the earlier one. */
 export function daysBetweenISO(from: string, to: string): number {
   // Noon to noon is an hour more or less than whole days when the clocks change in between.
-  const days = (atLocalNoon(to).getTime() - atLocalNoon(from).getTime()) / 86_400_000;
+  const days = (atLocalNoon(to).getTime() - atLocalNoon(from).getTime()) / DAY_MS;
   return Math.round(days) + 0;
 }
 

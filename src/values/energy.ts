@@ -1,6 +1,14 @@
-import { isFiniteNumber, roundWhole } from "./numbers";
+import { readAmount, roundWhole } from "./numbers";
 
-/** A form field's text or a number. Text counts up to its first character that is no number. */
+export const KCAL_PER_PROTEIN = 4;
+export const KCAL_PER_CARB = 4;
+export const KCAL_PER_FAT = 9;
+export const KCAL_PER_FIBER = 2;
+
+/** Turns an energy balance into a change of body weight. */
+export const KCAL_PER_KG_FAT = 7700;
+
+/** A form field's text or a number. */
 export type Grams = string | number;
 
 /** Energy in kcal, not rounded. */
@@ -11,7 +19,10 @@ export function caloriesFromMacros(
   fiber: Grams = "0",
 ): number {
   const kcal =
-    4 * readGrams(protein) + 4 * readGrams(carbs) + 9 * readGrams(fat) + 2 * readGrams(fiber);
+    KCAL_PER_PROTEIN * readAmount(protein) +
+    KCAL_PER_CARB * readAmount(carbs) +
+    KCAL_PER_FAT * readAmount(fat) +
+    KCAL_PER_FIBER * readAmount(fiber);
   return Math.max(0, kcal);
 }
 
@@ -23,9 +34,4 @@ export function caloriesFromMacrosStr(
   fiber: Grams = "0",
 ): string {
   return String(roundWhole(caloriesFromMacros(protein, fat, carbs, fiber)));
-}
-
-function readGrams(grams: Grams): number {
-  const number = Number.parseFloat(String(grams));
-  return isFiniteNumber(number) ? number : 0;
 }

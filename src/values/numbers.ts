@@ -18,6 +18,16 @@ export function roundTo(x: number, decimals = 0): number {
   return withoutNegativeZero(Math.round((x + Number.EPSILON) * power) / power);
 }
 
+/** The number at the start of what was typed, 0 without one. */
+export function readAmount(text: string | number): number {
+  const number = Number.parseFloat(String(text));
+  return isFiniteNumber(number) ? number : 0;
+}
+
+export function twoDigits(x: number): string {
+  return String(x).padStart(2, "0");
+}
+
 export interface StepLimits {
   min: number;
   max?: number;

@@ -1,11 +1,6 @@
 import type { EntryRow, MacroMode, Macros } from "@/db/rows.types";
-import {
-  type IngredientRow,
-  pieceCountOf,
-  readAmount,
-  rowMacros,
-  type Totals,
-} from "./ingredientRows";
+import { readAmount } from "@/values/numbers";
+import { type IngredientRow, pieceCountOf, rowMacros, type Totals } from "./ingredientRows";
 
 /** The values that make or change an item of the simulation basket. */
 export interface BasketItemArgs extends Macros {

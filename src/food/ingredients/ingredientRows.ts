@@ -1,6 +1,6 @@
 import { ingredientPieces } from "@/ai/estimate/ingredientPieces";
 import type { DishIngredientRow, FoodValues, MacroMode } from "@/db/rows.types";
-import { isFiniteNumber, roundWhole } from "@/values/numbers";
+import { isFiniteNumber, readAmount, roundWhole } from "@/values/numbers";
 
 type Amount = keyof FoodValues;
 
@@ -160,10 +160,4 @@ function amountPer100(row: IngredientRow, amount: Amount): number {
   const typed = readAmount(row[amount]);
   const weight = readAmount(row.weight);
   return row.macroMode === "portion" && weight > 0 ? (typed * 100) / weight : typed;
-}
-
-/** The number at the start of what was typed, 0 without one. */
-export function readAmount(text: string): number {
-  const number = Number.parseFloat(text);
-  return isFiniteNumber(number) ? number : 0;
 }
