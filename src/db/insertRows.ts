@@ -1,6 +1,5 @@
-import { type FuelTier, isLongTier } from "@/diet/fuelTiers";
+import { type FuelTier, isLongTier, toFuelTier } from "@/diet/fuelTiers";
 import { reinferLegacyRaceTier } from "@/diet/inferFuelTier";
-import { toFuelTier } from "@/diet/toFuelTier";
 import type { Database, RunResult, SqlValue } from "@/platform/database/database.types";
 import { DEFAULT_PLAN_SPORTS_JSON } from "@/training/plans/planSports";
 import { fmt1 } from "@/values/numbers";

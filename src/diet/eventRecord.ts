@@ -1,6 +1,5 @@
 import type { EventTableRow } from "@/db/rows.types";
-import type { FuelTier } from "./fuelTiers";
-import { toFuelTier } from "./toFuelTier";
+import { type FuelTier, toFuelTier } from "./fuelTiers";
 
 type Flag = "is_race" | "long_event" | "fuel_plan" | "dismissed_prompt";
 

@@ -21,6 +21,11 @@ export const FUEL_TIER_TYPICAL_MIN: Record<FuelTier, number> = {
   ultra: 360,
 };
 
+/** A stored text as a fuel tier; null for any other text. */
+export function toFuelTier(value: unknown): FuelTier | null {
+  return FUEL_TIERS.find((tier) => tier === value) ?? null;
+}
+
 export function isLongTier(tier: FuelTier | null | undefined): boolean {
   return tier === "long" || tier === "ultra";
 }

@@ -1,6 +1,5 @@
 import type { ProfileTableRow } from "@/db/rows.types";
-import type { FuelTier } from "./fuelTiers";
-import { toFuelTier } from "./toFuelTier";
+import { type FuelTier, toFuelTier } from "./fuelTiers";
 
 type Flag =
   | "recovery_mode_active"
