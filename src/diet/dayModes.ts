@@ -60,7 +60,7 @@ function dayMode(id: DayModeId, rank: number, rules: Partial<DayModeRules> = {})
   };
 }
 
-export function winningMode<Id extends DayModeId>(ids: [Id, ...Id[]]): Id {
+export function winningMode(ids: [DayModeId, ...DayModeId[]]): DayModeId {
   return ids.reduce((winner, id) => (DAY_MODES[id].rank < DAY_MODES[winner].rank ? id : winner));
 }
 

@@ -11,7 +11,7 @@ import { useCarryOverStore } from "./useCarryOverStore";
 import { useDeficitPhases } from "./useDeficitPhases";
 import { useLogRead } from "./useLogRead";
 import { useToday } from "./useToday";
-import { resolveModeReason } from "./windowModes";
+import { windowModeRules } from "./windowModes";
 
 interface DayBeforeCarryOver {
   date: string;
@@ -39,7 +39,7 @@ export function useCarryOverKcal(day: DayBeforeCarryOver): number {
     deficitKcal,
     rmr: rmr ?? 0,
     isTrainingDay,
-    skip: hasOverride || resolveModeReason(profile, date) !== null,
+    skip: hasOverride || windowModeRules(profile, date).skipCarryOver,
   });
 }
 

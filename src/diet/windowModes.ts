@@ -1,4 +1,4 @@
-import { DAY_MODES, type PhaseReason, winningMode } from "./dayModes";
+import { DAY_MODES, type DayModeRules, type PhaseReason, winningMode } from "./dayModes";
 import { getFuelStep } from "./getFuelStep";
 import type { Profile } from "./profile";
 import { isInRecoveryWindow } from "./recoveryMode";
@@ -8,13 +8,12 @@ export type WindowModeId = "illness" | "pre_event" | "recovery";
 
 /** What pauses a cut on the date, or null. */
 export function resolveModeReason(profile: Profile, date: string): PhaseReason | null {
-  const mode = winningWindowMode(profile, date);
-  return mode && DAY_MODES[mode].rules.phaseReason;
+  return windowModeRules(profile, date).phaseReason;
 }
 
-export function winningWindowMode(profile: Profile, date: string): WindowModeId | null {
-  const [first, ...others] = windowModesFor(profile, date);
-  return first ? winningMode([first, ...others]) : null;
+/** The rules of the mode that the profile puts on the date. */
+export function windowModeRules(profile: Profile, date: string): DayModeRules {
+  return DAY_MODES[winningMode(["normal", ...windowModesFor(profile, date)])].rules;
 }
 
 export function windowModesFor(profile: Profile, date: string): WindowModeId[] {
