@@ -1,9 +1,9 @@
 import type { AiEstimate } from "@/ai/estimate/estimate.types";
 import { ingredientPieces } from "@/ai/estimate/ingredientPieces";
 import { type BasketItemArgs, buildBasketArgsFromMacros } from "@/food/ingredients/basketArgs";
+import { createPersistedStore } from "@/platform/createPersistedStore";
 import type { Database } from "@/platform/database/database.types";
 import { Turns } from "@/platform/database/Turns";
-import { createPersistedStore } from "@/platform/persistedStore";
 import { nowIso } from "@/values/dates";
 import { newId } from "@/values/newId";
 import {

@@ -1,4 +1,4 @@
-import { createPersistedStore } from "@/platform/persistedStore";
+import { createPersistedStore } from "@/platform/createPersistedStore";
 
 interface CarryOverState {
   /** Whether the last days change today's target. */

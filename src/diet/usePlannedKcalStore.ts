@@ -1,4 +1,4 @@
-import { createPersistedStore } from "@/platform/persistedStore";
+import { createPersistedStore } from "@/platform/createPersistedStore";
 
 interface PlannedKcalState {
   /** Whether today's open sessions count as burned already. */

@@ -1,5 +1,5 @@
 import type { CutNudgeKind } from "@/diet/cutNudgeDue";
-import { createPersistedStore } from "@/platform/persistedStore";
+import { createPersistedStore } from "@/platform/createPersistedStore";
 
 interface CutNudgeState {
   /** Each a cut id and a kind, such as "1700000000000-x:break". */

@@ -1,4 +1,4 @@
-import { createPersistedStore } from "@/platform/persistedStore";
+import { createPersistedStore } from "@/platform/createPersistedStore";
 import type { ReminderNotificationId } from "./reminderNotifications";
 
 export type Basket = "reminders" | "updates" | "system";

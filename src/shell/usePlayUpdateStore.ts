@@ -1,4 +1,4 @@
-import { createPersistedStore } from "@/platform/persistedStore";
+import { createPersistedStore } from "@/platform/createPersistedStore";
 
 interface PlayUpdateStore {
   /** When an update was last started or turned down, in milliseconds. */

@@ -1,4 +1,4 @@
-import { createPersistedStore } from "@/platform/persistedStore";
+import { createPersistedStore } from "@/platform/createPersistedStore";
 
 interface WhatsNewStore {
   /** The app's version at the last start. */

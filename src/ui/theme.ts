@@ -7,7 +7,7 @@ import {
   useSharedValue,
   withSpring,
 } from "react-native-reanimated";
-import { createPersistedStore } from "@/platform/persistedStore";
+import { createPersistedStore } from "@/platform/createPersistedStore";
 
 export type ThemePreference = "system" | "light" | "dark";
 export type ColorScheme = "light" | "dark";

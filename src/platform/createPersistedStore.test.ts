@@ -1,5 +1,5 @@
+import { createPersistedStore } from "./createPersistedStore";
 import { keyValueStorage } from "./keyValueStorage";
-import { createPersistedStore } from "./persistedStore";
 
 interface Hints {
   dismissed: string[];
