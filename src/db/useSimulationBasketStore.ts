@@ -3,9 +3,9 @@ import { ingredientPieces } from "@/ai/estimate/ingredientPieces";
 import { type BasketItemArgs, buildBasketArgsFromMacros } from "@/food/ingredients/basketArgs";
 import { createPersistedStore } from "@/platform/createPersistedStore";
 import type { Database } from "@/platform/database/database.types";
-import { Turns } from "@/platform/database/Turns";
 import { nowIso } from "@/values/dates";
 import { newId } from "@/values/newId";
+import { Turns } from "@/values/Turns";
 import {
   type BasketItem,
   clearBasketItems,

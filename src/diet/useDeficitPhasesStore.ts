@@ -9,8 +9,8 @@ import {
 } from "@/db/deficitPhases";
 import type { DeficitPhaseRow } from "@/db/rows.types";
 import type { Database } from "@/platform/database/database.types";
-import { Turns } from "@/platform/database/Turns";
 import { todayISO } from "@/values/dates";
+import { Turns } from "@/values/Turns";
 import type { Profile } from "./profile";
 import { reconcileModes } from "./reconcileModes";
 

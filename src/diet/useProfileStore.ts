@@ -1,8 +1,8 @@
 import { create } from "zustand";
 import { getProfile, markProfileSynced, upsertProfile } from "@/db/profile";
 import type { Database } from "@/platform/database/database.types";
-import { Turns } from "@/platform/database/Turns";
 import { nowIso } from "@/values/dates";
+import { Turns } from "@/values/Turns";
 import { defaultProfile } from "./defaultProfile";
 import { isLongTier } from "./fuelTiers";
 import type { Profile } from "./profile";

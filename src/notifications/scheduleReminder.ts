@@ -1,6 +1,6 @@
 import { isCutNudgeReminder } from "@/db/reminders";
-import { Turns } from "@/platform/database/Turns";
 import { notifications } from "@/platform/notifications";
+import { Turns } from "@/values/Turns";
 import { ensureLocalNotificationsReady } from "./ensureLocalNotificationsReady";
 import { DEFAULT_REMINDER_BODY, type Reminder, reminderForm } from "./reminder";
 import {

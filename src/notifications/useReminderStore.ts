@@ -6,8 +6,8 @@ import {
   updateReminderRow,
 } from "@/db/reminders";
 import type { Database } from "@/platform/database/database.types";
-import { Turns } from "@/platform/database/Turns";
 import { newId } from "@/values/newId";
+import { Turns } from "@/values/Turns";
 import { normalizeWeekdays, type Reminder } from "./reminder";
 import { isPastOneOff } from "./reminderNotifications";
 import { cancelReminder } from "./scheduleReminder";

@@ -1,6 +1,6 @@
+import { type MaybePromise, Turns } from "@/values/Turns";
 import type { Database, DatabaseConnection, RunResult, SqlValue } from "./database.types";
-import type { MaybePromise, SqlDriver } from "./sqlDriver.types";
-import { Turns } from "./Turns";
+import type { SqlDriver } from "./sqlDriver.types";
 
 /**
  * One connection serves the whole app and its calls interleave at every await, so each statement

@@ -1,6 +1,5 @@
+import type { MaybePromise } from "@/values/Turns";
 import type { RunResult, SqlValue } from "./database.types";
-
-export type MaybePromise<Value> = Value | Promise<Value>;
 
 /**
  * One connection to SQLite. It may answer at once or later, and is never given a second call

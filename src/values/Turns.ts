@@ -1,4 +1,4 @@
-import type { MaybePromise } from "./sqlDriver.types";
+export type MaybePromise<Value> = Value | Promise<Value>;
 
 type Job<Result> = () => MaybePromise<Result>;
 /** Tidies up after a failed job before the next one starts. Must not throw. */
