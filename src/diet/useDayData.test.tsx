@@ -1,8 +1,7 @@
 import { act, renderHook } from "@testing-library/react-native";
-import type { ReactNode } from "react";
-import { DatabaseContext } from "@/db/DatabaseProvider";
 import { upsertManualEvent } from "@/db/events";
 import { addEntry } from "@/db/testing/addEntry";
+import { withDatabase } from "@/db/testing/withDatabase";
 import { updateSchema } from "@/db/updateSchema";
 import { setAccountId } from "@/platform/accountId";
 import type { Database } from "@/platform/database/database.types";
@@ -29,10 +28,7 @@ beforeEach(async () => {
 const settle = () => act(() => new Promise(setImmediate));
 
 function show<Result>(useDay: (date: string) => Result, date: string) {
-  const wrapper = ({ children }: { children: ReactNode }) => (
-    <DatabaseContext value={db}>{children}</DatabaseContext>
-  );
-  return renderHook(useDay, { wrapper, initialProps: date });
+  return renderHook(useDay, { wrapper: withDatabase(db), initialProps: date });
 }
 
 test("a day that is left before it is loaded does not come back", async () => {

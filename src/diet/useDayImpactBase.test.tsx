@@ -1,10 +1,9 @@
 import { act, renderHook } from "@testing-library/react-native";
-import type { ReactNode } from "react";
-import { DatabaseContext } from "@/db/DatabaseProvider";
 import { upsertDailyTarget } from "@/db/dailyTargets";
 import { startCut } from "@/db/deficitPhases";
 import { upsertManualEvent } from "@/db/events";
 import { addEntry } from "@/db/testing/addEntry";
+import { withDatabase } from "@/db/testing/withDatabase";
 import { updateSchema } from "@/db/updateSchema";
 import type { Database } from "@/platform/database/database.types";
 import { openTestDatabase } from "@/platform/database/openTestDatabase";
@@ -38,10 +37,7 @@ const jan = {
 } as const;
 
 async function showDay(date: string) {
-  const wrapper = ({ children }: { children: ReactNode }) => (
-    <DatabaseContext value={db}>{children}</DatabaseContext>
-  );
-  const { result } = renderHook(() => useDayImpactBase(date), { wrapper });
+  const { result } = renderHook(() => useDayImpactBase(date), { wrapper: withDatabase(db) });
   // What is loaded first decides what is loaded next.
   for (let round = 0; round < 4; round++) await act(() => new Promise(setImmediate));
   return result.current;

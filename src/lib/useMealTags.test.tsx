@@ -1,7 +1,6 @@
 import { act, renderHook } from "@testing-library/react-native";
-import type { ReactNode } from "react";
-import { DatabaseContext } from "@/db/DatabaseProvider";
 import { insertReminder } from "@/db/reminders";
+import { withDatabase } from "@/db/testing/withDatabase";
 import { updateSchema } from "@/db/updateSchema";
 import { useNotificationStore } from "@/notifications/useNotificationStore";
 import { setAccountId } from "@/platform/accountId";
@@ -12,10 +11,7 @@ import { useMealTags } from "./useMealTags";
 async function open() {
   const db = openTestDatabase();
   await updateSchema(db);
-  const wrapper = ({ children }: { children: ReactNode }) => (
-    <DatabaseContext value={db}>{children}</DatabaseContext>
-  );
-  const { result } = renderHook(useMealTags, { wrapper });
+  const { result } = renderHook(useMealTags, { wrapper: withDatabase(db) });
   await act(async () => {});
   return { db, result, names: () => result.current.tags.map((tag) => tag.name) };
 }
