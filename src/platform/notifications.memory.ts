@@ -1,4 +1,4 @@
-import { type NotificationsSimulation, simulateNotifications } from "./notificationsSimulation";
+import { type NotificationsSimulation, simulateNotifications } from "./simulateNotifications";
 
 let isPermitted = true;
 let answer = true;

@@ -1,5 +1,5 @@
 import { type DeliveredNotification, type Notifications, TAP_ACTION } from "./notifications.types";
-import { type QueuedNotification, simulateNotifications } from "./notificationsSimulation";
+import { type QueuedNotification, simulateNotifications } from "./simulateNotifications";
 
 const STORAGE_KEY = "scheduled-notifications";
 const hasSystemNotifications = "Notification" in globalThis;

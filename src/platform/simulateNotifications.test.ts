@@ -1,5 +1,5 @@
 import { TAP_ACTION } from "./notifications.types";
-import { type QueuedNotification, simulateNotifications } from "./notificationsSimulation";
+import { type QueuedNotification, simulateNotifications } from "./simulateNotifications";
 
 const NINE = Date.parse("2026-05-04T09:00+02:00");
 const HOUR_MS = 3_600_000;

@@ -1,10 +1,7 @@
 import type { NotificationTrigger } from "./notifications.types";
 
 /** The first time after `afterMs` at which the trigger fires, or null when there is none. */
-export function notificationsNextTime(
-  trigger: NotificationTrigger,
-  afterMs: number,
-): number | null {
+export function nextTriggerTime(trigger: NotificationTrigger, afterMs: number): number | null {
   switch (trigger.type) {
     case "date":
       return trigger.timeMs > afterMs ? trigger.timeMs : null;

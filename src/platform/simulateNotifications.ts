@@ -1,3 +1,4 @@
+import { nextTriggerTime } from "./nextTriggerTime";
 import {
   type DeliveredNotification,
   type NotificationAction,
@@ -10,7 +11,6 @@ import {
   type ScheduledNotification,
   TAP_ACTION,
 } from "./notifications.types";
-import { notificationsNextTime } from "./notificationsNextTime";
 
 export interface QueuedNotification extends ScheduledNotification {
   nextTimeMs: number;
@@ -75,7 +75,7 @@ export function simulateNotifications(host: NotificationsHost): NotificationsSim
   function deliverQueued(entry: QueuedNotification, timeMs: number) {
     const { identifier, content, trigger } = entry;
     const repeats = trigger?.type === "daily" || trigger?.type === "weekly";
-    const nextTimeMs = repeats ? notificationsNextTime(trigger, timeMs) : null;
+    const nextTimeMs = repeats ? nextTriggerTime(trigger, timeMs) : null;
     changeQueue(() => {
       if (nextTimeMs === null) queue.delete(identifier);
       else queue.set(identifier, { ...entry, nextTimeMs });
@@ -115,7 +115,7 @@ export function simulateNotifications(host: NotificationsHost): NotificationsSim
       );
     },
     schedule: async (identifier, content, trigger) => {
-      const nextTimeMs = notificationsNextTime(trigger, Date.now());
+      const nextTimeMs = nextTriggerTime(trigger, Date.now());
       changeQueue(() => {
         queue.delete(identifier);
         if (nextTimeMs !== null)

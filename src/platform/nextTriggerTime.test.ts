@@ -1,5 +1,5 @@
+import { nextTriggerTime } from "./nextTriggerTime";
 import type { NotificationTrigger } from "./notifications.types";
-import { notificationsNextTime } from "./notificationsNextTime";
 
 const daily = (hour: number, minute = 0): NotificationTrigger => ({ type: "daily", hour, minute });
 const weekly = (weekday: number, hour: number): NotificationTrigger => ({
@@ -34,6 +34,6 @@ test.each<[string, NotificationTrigger, string, string | null]>([
     null,
   ],
 ])("%s", (_name, trigger, after, expected) => {
-  const next = notificationsNextTime(trigger, Date.parse(after));
+  const next = nextTriggerTime(trigger, Date.parse(after));
   expect(next && new Date(next).toISOString()).toBe(expected && new Date(expected).toISOString());
 });
