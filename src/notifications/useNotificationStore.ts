@@ -97,11 +97,6 @@ interface NotificationState extends NotificationFields {
 /** What the app has told the user. */
 export const useNotificationStore = createPersistedStore<NotificationState>({
   key: "fenmora-notifications",
-  persist: ({ entries, reminderWatermarks, pendingFires }): NotificationFields => ({
-    entries,
-    reminderWatermarks,
-    pendingFires,
-  }),
   create: (set, get) => ({
     entries: [],
     reminderWatermarks: {},

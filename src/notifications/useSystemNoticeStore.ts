@@ -11,7 +11,6 @@ interface SystemNoticeState {
 
 export const useSystemNoticeStore = createPersistedStore<SystemNoticeState>({
   key: "system-notice-storage",
-  persist: ({ disabled }) => ({ disabled }),
   create: (set) => ({
     disabled: [],
     setEnabled: (kind, enabled) =>

@@ -35,7 +35,6 @@ export const useHintsStore = createPersistedStore<HintsStore>({
       ),
     reset: () => set({ dismissed: [] }),
   }),
-  persist: ({ dismissed }) => ({ dismissed }),
 });
 
 /** Answers once it is known what the user dismissed before. */
