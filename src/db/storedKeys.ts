@@ -7,9 +7,7 @@ import type { ProfileTableRow } from "./rows.types";
 type ProfileKeys = Partial<Pick<ProfileTableRow, "intervals_icu_api_key" | "gemini_api_key">>;
 
 /** The profile as it is stored. A key that is missing or empty stays so. */
-export async function withEncryptedKeys<Profile extends ProfileKeys>(
-  profile: Profile,
-): Promise<Profile> {
+export async function withEncryptedKeys<Row extends ProfileKeys>(profile: Row): Promise<Row> {
   const { intervals_icu_api_key, gemini_api_key } = profile;
   return {
     ...profile,
