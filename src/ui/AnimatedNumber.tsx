@@ -1,9 +1,9 @@
 import { useLayoutEffect, useRef, useState } from "react";
 import { Text, type TextProps } from "react-native";
-import { ReduceMotion, useAnimatedReaction } from "react-native-reanimated";
+import { Easing, ReduceMotion, useAnimatedReaction } from "react-native-reanimated";
 import { scheduleOnRN } from "react-native-worklets";
 import { roundWhole } from "@/values/numbers";
-import { easeOut, useAnimatedTarget } from "./useAnimatedTarget";
+import { useAnimatedTarget } from "./useAnimatedTarget";
 import { useStableCallback } from "./useStableCallback";
 
 export interface AnimatedNumberProps extends Omit<TextProps, "children"> {
@@ -39,6 +39,6 @@ function inDigits(value: number): string {
 
 const COUNTING = {
   duration: 500,
-  easing: easeOut,
+  easing: Easing.out(Easing.cubic),
   reduceMotion: ReduceMotion.Never,
 };

@@ -1,11 +1,11 @@
 import { useId } from "react";
 import { useTranslation } from "react-i18next";
 import { Text, View } from "react-native";
-import Animated, { ReduceMotion, useAnimatedStyle } from "react-native-reanimated";
+import Animated, { Easing, ReduceMotion, useAnimatedStyle } from "react-native-reanimated";
 import { Defs, LinearGradient, Rect, Stop, Svg } from "react-native-svg";
 import { roundWhole } from "@/values/numbers";
 import { AnimatedNumber } from "./AnimatedNumber";
-import { easeOut, useAnimatedTarget } from "./useAnimatedTarget";
+import { useAnimatedTarget } from "./useAnimatedTarget";
 
 export interface MacroBarProps {
   label: string;
@@ -183,6 +183,6 @@ function stopColor(hex: string) {
 
 const MOVING = {
   duration: 400,
-  easing: easeOut,
+  easing: Easing.out(Easing.cubic),
   reduceMotion: ReduceMotion.Never,
 };

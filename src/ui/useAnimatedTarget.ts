@@ -17,10 +17,3 @@ export function useAnimatedTarget(
 
   return current;
 }
-
-/** Slows down on a cubic curve. */
-export function easeOut(time: number): number {
-  "worklet";
-  // A browser's first frame can lie before the start, and would take the value a step back.
-  return 1 - (1 - Math.max(time, 0)) ** 3;
-}
