@@ -14,7 +14,7 @@ import {
 } from "react-native";
 import { Gesture, GestureDetector } from "react-native-gesture-handler";
 import { useReanimatedKeyboardAnimation } from "react-native-keyboard-controller";
-import Animated, {
+import {
   interpolate,
   ReduceMotion,
   type SharedValue,
@@ -140,13 +140,13 @@ function MountedSheet({
   return (
     <Overlay visible onRequestClose={requestClose} onShow={handleShow}>
       <View className="flex-1" pointerEvents={visible ? "auto" : "none"}>
-        <Animated.View style={[StyleSheet.absoluteFill, backdropStyle]}>
+        <AnimatedView style={[StyleSheet.absoluteFill, backdropStyle]}>
           <Backdrop
             className="bg-black/40"
             onPress={requestClose}
             accessibilityLabel={title ? undefined : t("common.close")}
           />
-        </Animated.View>
+        </AnimatedView>
         {/* What is left between the top gap and the keyboard is the panel's greatest height. */}
         <AnimatedView
           // A browser lets the children of "box-none" be pressed even inside "none".

@@ -2,7 +2,7 @@ import EllipsisVertical from "lucide-react-native/icons/ellipsis-vertical";
 import { type ReactNode, useRef } from "react";
 import { useTranslation } from "react-i18next";
 import { Pressable, View } from "react-native";
-import Animated from "react-native-reanimated";
+import { AnimatedView } from "./animated";
 import { type MenuItem, type MenuRequest, useDropdownMenuHost } from "./DropdownMenuHost";
 import { useColors, usePressScale } from "./theme";
 import { UnreadDot } from "./UnreadDot";
@@ -65,7 +65,7 @@ export function DropdownMenu({
       {...pressHandlers}
       className={disabled ? "opacity-40" : ""}
     >
-      <Animated.View style={style}>
+      <AnimatedView style={style}>
         {trigger ?? (
           <View className="h-11 w-11 items-center justify-center">
             <View>
@@ -75,7 +75,7 @@ export function DropdownMenu({
           </View>
         )}
         {trigger && showDot ? <UnreadDot overlay /> : null}
-      </Animated.View>
+      </AnimatedView>
     </Pressable>
   );
 }

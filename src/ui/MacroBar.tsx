@@ -1,10 +1,11 @@
 import { useId } from "react";
 import { useTranslation } from "react-i18next";
 import { Text, View } from "react-native";
-import Animated, { Easing, ReduceMotion, useAnimatedStyle } from "react-native-reanimated";
+import { Easing, ReduceMotion, useAnimatedStyle } from "react-native-reanimated";
 import { Defs, LinearGradient, Rect, Stop, Svg } from "react-native-svg";
 import { roundWhole } from "@/values/numbers";
 import { AnimatedNumber } from "./AnimatedNumber";
+import { AnimatedView } from "./animated";
 import { useAnimatedTarget } from "./useAnimatedTarget";
 
 export interface MacroBarProps {
@@ -108,11 +109,11 @@ function Bar({
   }));
   return (
     <View style={{ height, borderRadius: 4, overflow: "hidden", backgroundColor: trackColor }}>
-      <Animated.View style={[{ height, borderRadius: 4, overflow: "hidden" }, filledStyle]}>
+      <AnimatedView style={[{ height, borderRadius: 4, overflow: "hidden" }, filledStyle]}>
         <Gradient from={color} to={gradientEndColor} />
-      </Animated.View>
+      </AnimatedView>
       {stackedFill !== undefined && stackedColor ? (
-        <Animated.View
+        <AnimatedView
           style={[
             { position: "absolute", height, borderRadius: 4, backgroundColor: stackedColor },
             stackedStyle,
@@ -153,7 +154,7 @@ function isInside(share: number | null): share is number {
 function ThresholdMarker(props: { share: number; height: number; color: string }) {
   const share = useAnimatedTarget(props.share, MOVING);
   const style = useAnimatedStyle(() => ({ left: `${share.value * 100}%` }));
-  return <Animated.View style={[marker(props.height, props.color), style]} />;
+  return <AnimatedView style={[marker(props.height, props.color), style]} />;
 }
 
 function marker(height: number, color: string) {

@@ -4,7 +4,7 @@ import Swipeable, {
   type SwipeableMethods,
   SwipeDirection,
 } from "react-native-gesture-handler/ReanimatedSwipeable";
-import Animated, {
+import {
   interpolate,
   type SharedValue,
   useAnimatedReaction,
@@ -216,7 +216,7 @@ export function SwipeActionIcon({
     opacity: progress.value,
     transform: [{ scale: progress.value }],
   }));
-  return <Animated.View style={style}>{children}</Animated.View>;
+  return <AnimatedView style={style}>{children}</AnimatedView>;
 }
 
 /** Copies an animated number that is only known where this is rendered. */

@@ -1,7 +1,7 @@
 import { type ReactNode, useEffect } from "react";
 import { useTranslation } from "react-i18next";
 import { ScrollView } from "react-native";
-import Animated, {
+import {
   Easing,
   ReduceMotion,
   useAnimatedStyle,
@@ -11,6 +11,7 @@ import Animated, {
 } from "react-native-reanimated";
 import { NO_TAG_ID } from "@/values/listFilters";
 import { getTagColorStyle } from "@/values/tagColors";
+import { AnimatedView } from "./animated";
 import { CHIP_TOUCH_SLOP, Chip } from "./Chip";
 import { isReduceMotionEnabled, useEffectiveColorScheme } from "./theme";
 
@@ -109,7 +110,7 @@ function Reveal({ index, isAnimated, children }: RevealProps) {
     opacity: progress.value,
     transform: [{ scale: startScale.value + (1 - startScale.value) * progress.value }],
   }));
-  return <Animated.View style={style}>{children}</Animated.View>;
+  return <AnimatedView style={style}>{children}</AnimatedView>;
 }
 
 /** Grows slightly past the full size and back. */

@@ -1,13 +1,9 @@
 import { useId, useLayoutEffect } from "react";
 import { Text, View } from "react-native";
-import Animated, {
-  makeMutable,
-  ReduceMotion,
-  useAnimatedStyle,
-  withTiming,
-} from "react-native-reanimated";
+import { makeMutable, ReduceMotion, useAnimatedStyle, withTiming } from "react-native-reanimated";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { create } from "zustand";
+import { AnimatedView } from "./animated";
 
 interface ToastStore {
   current: { id: number; message: string } | null;
@@ -63,11 +59,9 @@ export function ToastHost() {
       style={{ bottom: bottom + TOAST_BOTTOM_OFFSET }}
     >
       {isTopHost && toast && (
-        <Animated.View style={fade}>
-          <View className="rounded-full bg-foreground px-4 py-2.5">
-            <Text className="text-center text-sm font-medium text-background">{toast.message}</Text>
-          </View>
-        </Animated.View>
+        <AnimatedView className="rounded-full bg-foreground px-4 py-2.5" style={fade}>
+          <Text className="text-center text-sm font-medium text-background">{toast.message}</Text>
+        </AnimatedView>
       )}
     </View>
   );
