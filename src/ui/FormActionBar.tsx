@@ -1,10 +1,11 @@
 import { router } from "expo-router";
+import type { LucideIcon } from "lucide-react-native";
 import ArrowLeft from "lucide-react-native/icons/arrow-left";
 import ArrowRight from "lucide-react-native/icons/arrow-right";
 import EllipsisVertical from "lucide-react-native/icons/ellipsis-vertical";
 import type { ReactNode } from "react";
 import { useTranslation } from "react-i18next";
-import { Pressable, View } from "react-native";
+import { Pressable, type PressableProps, View } from "react-native";
 import { Button } from "./Button";
 import { darkenHex, useColors } from "./theme";
 
@@ -25,7 +26,7 @@ interface FormActionBarProps {
   onForward?: () => void;
   forwardDisabled?: boolean;
   forwardAccessibilityLabel?: string;
-  size?: "md" | "lg";
+  size?: keyof typeof SIZES;
   className?: string;
 }
 
@@ -47,7 +48,7 @@ export function FormActionBar({
   onMore,
   moreAccessibilityLabel,
   onForward,
-  forwardDisabled = false,
+  forwardDisabled,
   forwardAccessibilityLabel,
   size = "lg",
   className = "",
@@ -55,23 +56,19 @@ export function FormActionBar({
   const { t } = useTranslation();
   const colors = useColors();
   const barColor = mainColor ?? colors.tabTint;
-  const { side, more, icon } = SIZES[size];
-  const sideClassName = `${side} items-center justify-center rounded-control border active:opacity-70`;
+  const { more, icon } = SIZES[size];
 
   return (
     <View className={`flex-row items-stretch gap-2 ${className}`}>
       {onBack && (
-        <Pressable
-          accessibilityRole="button"
+        <SideButton
+          Icon={ArrowLeft}
           accessibilityLabel={backAccessibilityLabel ?? t("common.back")}
           onPress={onBack}
           onLongPress={leaveForTabs}
-          hitSlop={2}
-          className={sideClassName}
-          style={{ borderColor: barColor }}
-        >
-          <ArrowLeft size={icon} color={barColor} />
-        </Pressable>
+          size={size}
+          color={barColor}
+        />
       )}
       <View className="flex-1 flex-row items-stretch">
         <Button
@@ -98,19 +95,38 @@ export function FormActionBar({
         )}
       </View>
       {onForward && (
-        <Pressable
-          accessibilityRole="button"
+        <SideButton
+          Icon={ArrowRight}
           accessibilityLabel={forwardAccessibilityLabel ?? t("common.next")}
           onPress={onForward}
           disabled={forwardDisabled}
-          hitSlop={2}
-          className={`${sideClassName} ${forwardDisabled ? "opacity-50" : ""}`}
-          style={{ borderColor: barColor }}
-        >
-          <ArrowRight size={icon} color={barColor} />
-        </Pressable>
+          size={size}
+          color={barColor}
+        />
       )}
     </View>
+  );
+}
+
+interface SideButtonProps extends PressableProps {
+  Icon: LucideIcon;
+  size: keyof typeof SIZES;
+  color: string;
+}
+
+function SideButton({ Icon, size, color, disabled, ...pressableProps }: SideButtonProps) {
+  const { side, icon } = SIZES[size];
+  return (
+    <Pressable
+      {...pressableProps}
+      accessibilityRole="button"
+      disabled={disabled}
+      hitSlop={2}
+      className={`items-center justify-center rounded-control border active:opacity-70 ${side} ${disabled ? "opacity-50" : ""}`}
+      style={{ borderColor: color }}
+    >
+      <Icon size={icon} color={color} />
+    </Pressable>
   );
 }
 
