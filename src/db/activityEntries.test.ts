@@ -22,9 +22,10 @@ beforeEach(async () => {
 const later = "2024-03-06T08:00:00.000Z";
 
 describe("an activity that is imported again", () => {
-  const importRide = (kcal: number, metrics: string | null) =>
-    insertActivity(db, "ride", "Ride", "2024-03-05", kcal, 100, "intervals_icu", null, metrics);
-  const rename = () => updateActivity(db, "ride", "To work", 450, 90);
+  const ride = { id: "ride", food_name: "Ride", date: "2024-03-05", carbs_g: 100 };
+  const importRide = (kcal: number, activity_json: string | null) =>
+    insertActivity(db, { ...ride, kcal, source: "intervals_icu", activity_json });
+  const rename = () => updateActivity(db, "ride", { food_name: "To work", kcal: 450, carbs_g: 90 });
 
   test.each([
     ["without metrics", null, null, rename, 0, { food_name: "To work", kcal: 450 }],
@@ -44,26 +45,27 @@ describe("an activity that is imported again", () => {
     jest.setSystemTime(new Date(later));
     expect(await importRide(500.06, second)).toMatchObject({ changes });
 
-    const ride = await getEntryById(db, "ride");
-    expect(ride).toMatchObject({ ...expected, activity_json: second, source: "intervals_icu" });
-    expect(ride?.updated_at === later).toBe(changes === 1);
+    const entry = await getEntryById(db, "ride");
+    expect(entry).toMatchObject({ ...expected, activity_json: second, source: "intervals_icu" });
+    expect(entry?.updated_at === later).toBe(changes === 1);
   });
 });
 
-test.each<[string, boolean, number, [string, string, number, number]]>([
-  ["unchanged", false, 0, ["Run", "2024-03-05", 300.04, 75]],
-  ["moved", false, 1, ["Run", "2024-03-06", 300, 75]],
-  ["renamed", false, 1, ["Long run", "2024-03-05", 300, 75]],
-  ["deleted", true, 1, ["Run", "2024-03-05", 300, 75]],
-])("the entry of a session that was done and is %s", async (_, isDeleted, changes, values) => {
-  await upsertSessionDoneEntry(db, "done", "Run", "2024-03-05", 300, 75, null);
+test.each([
+  ["unchanged", false, 0, { kcal: 300.04 }],
+  ["moved", false, 1, { date: "2024-03-06" }],
+  ["renamed", false, 1, { food_name: "Long run" }],
+  ["deleted", true, 1, {}],
+])("the entry of a session that was done and is %s", async (_, isDeleted, changes, change) => {
+  const run = { food_name: "Run", date: "2024-03-05", kcal: 300, carbs_g: 75, user_id: null };
+  await upsertSessionDoneEntry(db, { ...run, id: "done" });
   if (isDeleted) await deleteEntry(db, "done");
   jest.setSystemTime(new Date(later));
-  expect(await upsertSessionDoneEntry(db, "done", ...values, null)).toMatchObject({ changes });
+  const changed = { ...run, ...change };
+  expect(await upsertSessionDoneEntry(db, { ...changed, id: "done" })).toMatchObject({ changes });
 
-  const [food_name, date] = values;
   const entry = await getEntryById(db, "done");
-  expect(entry).toMatchObject({ food_name, date, kcal: 300, deleted_at: null });
+  expect(entry).toMatchObject({ ...changed, kcal: 300, deleted_at: null });
   expect(entry?.updated_at === later).toBe(changes === 1);
 });
 

@@ -7,26 +7,22 @@ import { IS_LIVE_ACTIVITY } from "./liveEntries";
 import type { EntryRow } from "./rows.types";
 import { updateRow } from "./updateRow";
 
+type ActivityValues = Pick<EntryRow, "food_name" | "kcal"> & Partial<Pick<EntryRow, "carbs_g">>;
+
+type NewActivity = ActivityValues &
+  Pick<EntryRow, "id" | "date"> &
+  Partial<Pick<EntryRow, "source" | "user_id" | "activity_json">>;
+
 /**
  * Adds an activity, or brings a deleted one back. One that is there only takes new metrics, since
  * its name and energy may be the user's own. The result tells whether anything changed.
  */
-export function insertActivity(
-  db: Database,
-  id: string,
-  name: string,
-  date: string,
-  kcal: number,
-  carbs_g = 0,
-  source: EntryRow["source"] = "manual",
-  user_id: string | null = null,
-  activity_json: string | null = null,
-): Promise<RunResult> {
+export function insertActivity(db: Database, activity: NewActivity): Promise<RunResult> {
   const unlessLive = (column: string) =>
     `${column} = iif(deleted_at IS NULL, ${column}, excluded.${column})`;
   return insertOrUpdate(
     db,
-    { id, name, date, kcal, carbs_g, source, user_id, activity_json },
+    activity,
     `${["food_name", "kcal", "carbs_g"].map(unlessLive)}, activity_json = excluded.activity_json`,
     "activity_json IS NOT excluded.activity_json",
   );
@@ -35,16 +31,11 @@ export function insertActivity(
 /** Writes the activity of a planned session that was done; leaves it alone when it is the same. */
 export function upsertSessionDoneEntry(
   db: Database,
-  id: string,
-  name: string,
-  date: string,
-  kcal: number,
-  carbs_g: number,
-  user_id: string | null,
+  entry: Pick<EntryRow, "id" | "food_name" | "date" | "kcal" | "carbs_g" | "user_id">,
 ): Promise<RunResult> {
   return insertOrUpdate(
     db,
-    { id, name, date, kcal, carbs_g, source: "manual", user_id, activity_json: null },
+    entry,
     `(food_name, date, kcal, carbs_g, user_id) =
        (excluded.food_name, excluded.date, excluded.kcal, excluded.carbs_g, excluded.user_id)`,
     `(food_name, date, kcal, carbs_g) IS NOT
@@ -55,12 +46,9 @@ export function upsertSessionDoneEntry(
 export function updateActivity(
   db: Database,
   id: string,
-  name: string,
-  kcal: number,
-  carbs_g = 0,
+  { food_name, kcal, carbs_g = 0 }: ActivityValues,
 ): Promise<RunResult> {
-  const changes = { food_name: name, kcal: fmt1(kcal), carbs_g: fmt1(carbs_g) };
-  return updateRow(db, "entries", id, changes);
+  return updateRow(db, "entries", id, { food_name, kcal: fmt1(kcal), carbs_g: fmt1(carbs_g) });
 }
 
 export function getActivitiesRange(
@@ -118,18 +106,19 @@ export async function listLocalActivityCarbs(
   );
 }
 
-interface Activity extends Pick<EntryRow, "source" | "user_id" | "activity_json"> {
-  id: string;
-  name: string;
-  date: string;
-  kcal: number;
-  carbs_g: number;
-}
-
 /** An entry that is there takes the changes when it is deleted or differs; it is live afterwards. */
 function insertOrUpdate(
   db: Database,
-  { id, name, date, kcal, carbs_g, source, user_id, activity_json }: Activity,
+  {
+    id,
+    food_name,
+    date,
+    kcal,
+    carbs_g = 0,
+    source = "manual",
+    user_id = null,
+    activity_json = null,
+  }: NewActivity,
   changes: string,
   differs: string,
 ): Promise<RunResult> {
@@ -139,6 +128,6 @@ function insertOrUpdate(
      VALUES (?, ?, ?, ?, ?, ?, ?, ?, 'activity', ?)
      ON CONFLICT (id) DO UPDATE SET ${changes}, updated_at = excluded.updated_at, deleted_at = NULL
      WHERE deleted_at IS NOT NULL OR ${differs}`,
-    [id, name, date, fmt1(kcal), fmt1(carbs_g), source, user_id, activity_json, nowIso()],
+    [id, food_name, date, fmt1(kcal), fmt1(carbs_g), source, user_id, activity_json, nowIso()],
   );
 }

@@ -12,8 +12,9 @@ test("a date's target can be set, deleted and set again, and keeps its owner", a
   const db = openTestDatabase();
   await updateSchema(db);
   const date = "2026-03-01";
-  await upsertDailyTarget(db, date, 2000.55, 120, 60, 250);
-  await upsertDailyTarget(db, "2026-03-02", 1800, 1, 2, 3);
+  const targets = { kcal_target: 2000, protein_g: 130, fat_g: 70, carbs_g: 260 };
+  await upsertDailyTarget(db, date, targets);
+  await upsertDailyTarget(db, "2026-03-02", targets);
   await db.run("UPDATE daily_targets SET user_id = 'owner', id = 'older id' WHERE date = ?", [
     date,
   ]);
@@ -22,13 +23,8 @@ test("a date's target can be set, deleted and set again, and keeps its owner", a
   expect(await getDayTarget(db, date)).toBeNull();
   expect(await getDeletedDailyTargets(db)).toMatchObject([{ date, user_id: "owner" }]);
 
-  await upsertDailyTarget(db, date, 2100, 130, 70, 260);
-  expect(await getDayTarget(db, date)).toEqual({
-    kcal_target: 2100,
-    protein_g: 130,
-    fat_g: 70,
-    carbs_g: 260,
-  });
+  await upsertDailyTarget(db, date, { ...targets, kcal_target: 2100 });
+  expect(await getDayTarget(db, date)).toEqual({ ...targets, kcal_target: 2100 });
   expect(await getDailyTargetsRange(db, date, date)).toEqual([
     { date, kcal_target: 2100, protein_g: 130, carbs_g: 260 },
   ]);

@@ -3,11 +3,10 @@ import { insertDailyTargetRow } from "./insertRows";
 import type { DailyTargetRow } from "./rows.types";
 import { softDelete } from "./softDelete";
 
+type DayTarget = Pick<DailyTargetRow, "kcal_target" | "protein_g" | "fat_g" | "carbs_g">;
+
 /** The targets that the user set for one date in place of the computed ones. */
-export function getDayTarget(
-  db: Database,
-  date: string,
-): Promise<Pick<DailyTargetRow, "kcal_target" | "protein_g" | "fat_g" | "carbs_g"> | null> {
+export function getDayTarget(db: Database, date: string): Promise<DayTarget | null> {
   return db.first(
     `SELECT kcal_target, protein_g, fat_g, carbs_g FROM daily_targets
      WHERE date = ? AND deleted_at IS NULL`,
@@ -35,10 +34,7 @@ export function getDeletedDailyTargets(db: Database): Promise<DailyTargetRow[]> 
 export function upsertDailyTarget(
   db: Database,
   date: string,
-  kcal_target: number,
-  protein_g: number,
-  fat_g: number,
-  carbs_g: number,
+  { kcal_target, protein_g, fat_g, carbs_g }: DayTarget,
 ): Promise<RunResult> {
   return db.transaction(async (tx) => {
     const stored = await tx.first<{ user_id: string | null }>(

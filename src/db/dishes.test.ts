@@ -50,7 +50,7 @@ test("a dish is listed with the sums of its ingredients, the newest first", asyn
   await insertDish(db, "empty", "Empty", []);
   jest.setSystemTime(new Date(later));
   const potato = ingredient({ weight: 50, kcal_per_100: 100, fat_per_100: 0.3 });
-  await insertDish(db, "soup", "Soup", [ingredient(), potato], "lunch");
+  await insertDish(db, "soup", "Soup", [ingredient(), potato], { default_tag_id: "lunch" });
 
   const sums = { protein_g: 1.5, fat_g: 0.15, carbs_g: 0, fiber_g: 0 };
   const nothing = { weight: 0, kcal: 0, protein_g: 0, fat_g: 0, carbs_g: 0, fiber_g: 0 };
@@ -68,7 +68,7 @@ test("an ingredient that cannot be saved takes the whole dish with it", async ()
 });
 
 test("an edited dish has the ingredients of its new list", async () => {
-  await insertDish(db, "soup", "Soup", named("Leek", "Salt", "Egg"), "lunch", "ola");
+  await insertDish(db, "soup", "Soup", named("Leek", "Salt", "Egg"), { default_tag_id: "lunch" });
   jest.setSystemTime(new Date(later));
   await updateDish(db, "soup", "Stew", named("Beef", "Leek"));
   expect(await getDishWithIngredients(db, "soup")).toMatchObject({
@@ -143,7 +143,7 @@ test("deleted dishes take along their ingredients and the drafts that edit or lo
 
 test("a copy has everything but the name", async () => {
   const egg = ingredient({ food_name: "Egg", macro_mode: "portion", pieces: 2, fiber_per_100: 3 });
-  await insertDish(db, "soup", "Soup", [ingredient(), egg], "lunch");
+  await insertDish(db, "soup", "Soup", [ingredient(), egg], { default_tag_id: "lunch" });
   const id = (await duplicateDish(db, "soup", "Soup 2")) ?? "";
   const copy = await getDishWithIngredients(db, id);
   expect(copy).toMatchObject({ name: "Soup 2", default_tag_id: "lunch" });

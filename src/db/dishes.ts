@@ -93,13 +93,14 @@ export function getDeletedDishIngredients(db: Database): Promise<DishIngredientR
   return db.all("SELECT * FROM dish_ingredients WHERE deleted_at IS NOT NULL");
 }
 
+type DishOptions = Partial<Pick<DishTableRow, "default_tag_id" | "user_id">>;
+
 export function insertDish(
   db: Database,
   id: string,
   name: string,
   ingredients: readonly DishIngredientPayload[],
-  default_tag_id: string | null = null,
-  user_id: string | null = null,
+  { default_tag_id = null, user_id = null }: DishOptions = {},
 ): Promise<void> {
   const now = nowIso();
   return db.transaction(async (tx) => {
@@ -115,8 +116,7 @@ export function updateDish(
   id: string,
   name: string,
   ingredients: readonly DishIngredientPayload[],
-  default_tag_id: string | null = null,
-  user_id: string | null = null,
+  { default_tag_id = null, user_id = null }: DishOptions = {},
 ): Promise<RunResult> {
   const now = nowIso();
   return db.transaction(async (tx) => {
@@ -189,7 +189,8 @@ export function duplicateDish(
     const dish = await getDishWithIngredients(tx, dishId);
     if (!dish) return null;
     const id = newId();
-    await insertDish(tx, id, newName, dish.ingredients, dish.default_tag_id, user_id);
+    const { ingredients, default_tag_id } = dish;
+    await insertDish(tx, id, newName, ingredients, { default_tag_id, user_id });
     return id;
   });
 }

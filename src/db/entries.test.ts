@@ -39,34 +39,37 @@ test("a logged food is stored, whatever its listener does", async () => {
     heard.push(handle, tagId);
     throw new Error("no reminders");
   });
-  await insertEntry(db, "rice", "Rice", day, 33.333, 43.26, 1, 0, 9, 0.04, "lunch", "ola", 3);
-  await insertEntry(db, "tea", "Tea", day, 250, 2, 0, 0, 0);
+  const rice = { id: "rice", food_name: "Rice", date: day, quantity: 33.333, tag_id: "lunch" };
+  const riceMacros = { kcal: 43.26, protein_g: 1, fat_g: 0, carbs_g: 9, fiber_g: 0.04 };
+  await insertEntry(db, { ...rice, ...riceMacros, user_id: "ola", pieces: null });
+  const tea = { id: "tea", food_name: "Tea", date: day, quantity: 250 };
+  const logTea = () => insertEntry(db, { ...tea, kcal: 2, protein_g: 0, fat_g: 0, carbs_g: 0 });
+  await logTea();
   setEntryInsertedListener(null);
 
   expect(heard).toEqual([db, "lunch"]);
   expect(await getEntryById(db, "rice")).toMatchObject({
-    quantity: 33.333,
+    ...rice,
+    ...riceMacros,
     kcal: 43.3,
     fiber_g: 0,
-    tag_id: "lunch",
     user_id: "ola",
-    pieces: 3,
+    pieces: null,
     logged_at: now,
     updated_at: now,
   });
-  await expect(insertEntry(db, "tea", "Tea", day, 250, 2, 0, 0, 0)).rejects.toThrow(/UNIQUE/);
+  expect(await getEntryById(db, "tea")).toMatchObject({ ...tea, tag_id: null, pieces: 1 });
+  await expect(logTea()).rejects.toThrow(/UNIQUE/);
 });
 
 test("an edited food stays on its day unless it is moved, and a deleted one is not edited", async () => {
   await addEntry(db, { id: "rice", logged_at: earlier, dish_id: "bowl" });
-  expect(await updateEntry(db, "rice", "Brown rice", 50, 60.06, 1, 1, 9)).toMatchObject({
-    changes: 1,
-  });
-  const edited = { food_name: "Brown rice", kcal: 60.1, logged_at: earlier, dish_id: "bowl" };
+  const edit = { food_name: "Brown rice", quantity: 50, protein_g: 1, fat_g: 2, carbs_g: 9 };
+  expect(await updateEntry(db, "rice", { ...edit, kcal: 60.06 })).toMatchObject({ changes: 1 });
+  const edited = { ...edit, kcal: 60.1, logged_at: earlier, dish_id: "bowl" };
   expect(await getEntryById(db, "rice")).toMatchObject({ ...edited, date: day, updated_at: now });
 
-  const move = () =>
-    updateEntry(db, "rice", "Rice", 50, 60, 1, 1, 9, 0, null, 1, "per100", "2024-03-04");
+  const move = () => updateEntry(db, "rice", { ...edit, kcal: 60, date: "2024-03-04" });
   await move();
   expect(await getEntryById(db, "rice")).toMatchObject({ date: "2024-03-04" });
   await deleteEntry(db, "rice");
@@ -84,13 +87,14 @@ test.each([
 });
 
 test("the auto meal comes back as a new entry at the end of its day", async () => {
-  await upsertAutoMealEntry(db, day, "Snacks", 200, 0, 0, 50);
+  const snacks = { date: day, food_name: "Snacks", protein_g: 0, fat_g: 0, carbs_g: 40 };
+  await upsertAutoMealEntry(db, { ...snacks, kcal: 200 });
   await addEntry(db, { id: "rice" });
   await db.run("UPDATE entries SET tag_id = 'lunch', pieces = 2 WHERE source = 'auto_buffer'");
   await deleteAutoMealEntry(db, day);
   expect(await getAutoMealEntry(db, day)).toBeNull();
 
-  await upsertAutoMealEntry(db, day, "Snacks", 150, 0, 0, 40);
+  await upsertAutoMealEntry(db, { ...snacks, kcal: 150 });
   expect(ids(await getDayEntries(db, day))).toEqual(["rice", `auto-meal-${day}`]);
   expect(await getAutoMealEntry(db, day)).toMatchObject({ kcal: 150, tag_id: null, pieces: null });
 });

@@ -3,7 +3,7 @@ import { nowIso } from "@/values/dates";
 import { fmt1 } from "@/values/numbers";
 import { insertEntryRow } from "./insertRows";
 import { IS_LIVE_FOOD } from "./liveEntries";
-import type { EntryRow, MacroMode } from "./rows.types";
+import type { EntryRow, Macros } from "./rows.types";
 import { softDelete } from "./softDelete";
 
 const DAY_ENTRY_COLUMNS = [
@@ -103,70 +103,63 @@ export function setEntryInsertedListener(listener: EntryInsertedListener | null)
   entryInsertedListener = listener;
 }
 
-/** Logs a food; the amounts are those of all pieces together. */
-export async function insertEntry(
-  db: Database,
-  id: string,
-  food_name: string,
-  date: string,
-  quantity: number,
-  kcal: number,
-  protein_g: number,
-  fat_g: number,
-  carbs_g: number,
-  fiber_g = 0,
-  tag_id: string | null = null,
-  user_id: string | null = null,
-  pieces: number | null = 1,
-  macro_mode: MacroMode = "per100",
-  dish_id: string | null = null,
-  food_id: string | null = null,
-): Promise<void> {
+/** The amounts are those of all pieces together. */
+type LoggedFood = Pick<EntryRow, "food_name" | "quantity"> &
+  Omit<Macros, "fiber_g"> &
+  Partial<Pick<EntryRow, "fiber_g" | "tag_id" | "pieces" | "macro_mode">>;
+
+type NewEntry = LoggedFood &
+  Pick<EntryRow, "id" | "date"> &
+  Partial<Pick<EntryRow, "user_id" | "dish_id" | "food_id">>;
+
+export async function insertEntry(db: Database, entry: NewEntry): Promise<void> {
   const now = nowIso();
   await insertEntryRow(db, {
-    id,
-    food_name,
-    date,
-    quantity,
-    kcal,
-    protein_g,
-    fat_g,
-    carbs_g,
-    fiber_g,
+    id: entry.id,
+    food_name: entry.food_name,
+    date: entry.date,
+    quantity: entry.quantity,
+    kcal: entry.kcal,
+    protein_g: entry.protein_g,
+    fat_g: entry.fat_g,
+    carbs_g: entry.carbs_g,
+    fiber_g: entry.fiber_g,
     entry_type: "food",
     source: "manual",
-    tag_id,
-    user_id,
-    pieces,
-    macro_mode,
-    dish_id,
-    food_id,
+    tag_id: entry.tag_id,
+    user_id: entry.user_id,
+    pieces: entry.pieces === undefined ? 1 : entry.pieces,
+    macro_mode: entry.macro_mode,
+    dish_id: entry.dish_id,
+    food_id: entry.food_id,
     logged_at: now,
     updated_at: now,
   });
-  if (!tag_id) return;
+  if (!entry.tag_id) return;
   try {
-    await entryInsertedListener?.(db, tag_id);
+    await entryInsertedListener?.(db, entry.tag_id);
   } catch {
     // The food is logged, whatever becomes of the listener's work.
   }
 }
 
-/** Without a date the entry stays on its day. */
+/** Without a date the entry stays on its day; what else is left out returns to its default. */
 export function updateEntry(
   db: Database,
   id: string,
-  food_name: string,
-  quantity: number,
-  kcal: number,
-  protein_g: number,
-  fat_g: number,
-  carbs_g: number,
-  fiber_g = 0,
-  tag_id: string | null = null,
-  pieces: number | null = 1,
-  macro_mode: MacroMode = "per100",
-  date: string | null = null,
+  {
+    food_name,
+    quantity,
+    kcal,
+    protein_g,
+    fat_g,
+    carbs_g,
+    fiber_g = 0,
+    tag_id = null,
+    pieces = 1,
+    macro_mode = "per100",
+    date,
+  }: LoggedFood & Partial<Pick<EntryRow, "date">>,
 ): Promise<RunResult> {
   return db.run(
     `UPDATE entries SET food_name = ?, quantity = ?, kcal = ?, protein_g = ?, fat_g = ?, carbs_g = ?,
@@ -179,7 +172,7 @@ export function updateEntry(
       tag_id,
       pieces,
       macro_mode,
-      date,
+      date ?? null,
       nowIso(),
       id,
     ],
@@ -214,16 +207,14 @@ export function deleteAllFoodHistory(db: Database): Promise<RunResult> {
   return softDelete(db, "entries", IS_LIVE_FOOD);
 }
 
+type AutoMeal = Pick<EntryRow, "date" | "food_name"> &
+  Omit<Macros, "fiber_g"> &
+  Partial<Pick<EntryRow, "user_id">>;
+
 /** The day's one entry that stands for food nobody logs; it replaces the one it has. */
 export function upsertAutoMealEntry(
   db: Database,
-  date: string,
-  food_name: string,
-  kcal: number,
-  protein_g: number,
-  fat_g: number,
-  carbs_g: number,
-  user_id: string | null = null,
+  { date, food_name, kcal, protein_g, fat_g, carbs_g, user_id }: AutoMeal,
 ): Promise<RunResult> {
   return insertEntryRow(
     db,

@@ -15,8 +15,8 @@ let db: Database;
 beforeEach(async () => {
   db = openTestDatabase();
   await updateSchema(db);
-  await insertMealTag(db, "lunch", "Lunch", "green", 1);
-  await insertMealTag(db, "brunch", "Brunch", "amber", 0, "owner");
+  await insertMealTag(db, { id: "lunch", name: "Lunch", color: "green", sort_order: 1 });
+  await insertMealTag(db, { id: "brunch", name: "Brunch", color: "amber", sort_order: 0 });
   await insertEntryRows(db, [
     entry("a", "2026-03-01", 100, "lunch"),
     entry("b", "2026-03-01", 50.5, "lunch"),

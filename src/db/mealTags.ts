@@ -41,11 +41,7 @@ export function getTagStatsByDayRange(
 
 export function insertMealTag(
   db: Database,
-  id: string,
-  name: string,
-  color: string,
-  sort_order: number,
-  user_id: string | null = null,
+  { id, name, color, sort_order, user_id }: MealTag & Partial<Pick<MealTagRow, "user_id">>,
 ): Promise<RunResult> {
   return insertMealTagRow(db, { id, name, color, sort_order, user_id });
 }

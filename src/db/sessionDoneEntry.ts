@@ -108,6 +108,5 @@ async function writeEntry(db: Database, sessionId: string, entry: DoneEntry | nu
     await deleteEntryIfLive(db, id);
     return;
   }
-  const { food_name, date, kcal, carbs_g, user_id } = entry;
-  await upsertSessionDoneEntry(db, id, food_name, date, kcal, carbs_g, user_id);
+  await upsertSessionDoneEntry(db, { ...entry, id });
 }

@@ -18,11 +18,15 @@ beforeEach(async () => {
   db = openTestDatabase();
   await updateSchema(db);
   expect(await getLatestWeightEntry(db)).toBeNull();
-  await insertWeightEntry(db, "middle", "2026-03-02", 71.25, 40, 15, null, "owner");
-  await insertWeightEntry(db, "newest", "2026-03-03", 70.9, null, null, null);
-  await insertWeightEntry(db, "oldest", "2026-03-01", 72, null, null, null);
-  await insertWeightEntry(db, "later that day", "2026-03-02", 71, null, null, null);
+  await weigh("middle", "2026-03-02", 71.25);
+  await weigh("newest", "2026-03-03", 70.9);
+  await weigh("oldest", "2026-03-01", 72);
+  await weigh("later that day", "2026-03-02", 71);
 });
+
+const unknownShares = { muscle_pct: null, fat_pct: null, visceral_fat_pct: null };
+const weigh = (id: string, date: string, weight_kg: number) =>
+  insertWeightEntry(db, { id, date, weight_kg, ...unknownShares });
 
 const ids = (rows: { id: string }[]) => rows.map(({ id }) => id);
 
@@ -38,16 +42,12 @@ test("weights are listed by day, then in the order in which they came", async ()
 });
 
 test("a repeated weighing is refused and can then be updated", async () => {
-  const values = ["newest", "2026-03-04", 70.5, null, 14.5, 5] as const;
-  expect((await insertWeightEntry(db, ...values)).changes).toBe(0);
+  const shares = { muscle_pct: null, fat_pct: 14.5, visceral_fat_pct: 5 };
+  const weighing = { date: "2026-03-04", weight_kg: 70.5, ...shares };
+  expect((await insertWeightEntry(db, { id: "newest", ...weighing })).changes).toBe(0);
   expect(await getLatestWeightEntry(db)).toMatchObject({ date: "2026-03-03", weight_kg: 70.9 });
-  expect((await updateWeightEntry(db, ...values)).changes).toBe(1);
-  expect(await getLatestWeightEntry(db)).toMatchObject({
-    date: "2026-03-04",
-    weight_kg: 70.5,
-    fat_pct: 14.5,
-    visceral_fat_pct: 5,
-  });
+  expect((await updateWeightEntry(db, "newest", weighing)).changes).toBe(1);
+  expect(await getLatestWeightEntry(db)).toMatchObject(weighing);
 });
 
 test("clearing all can be undone and leaves earlier deletions alone", async () => {

@@ -36,16 +36,17 @@ export function getDeletedWeightEntries(db: Database): Promise<WeightEntryRow[]>
   return db.all("SELECT * FROM weight_entries WHERE deleted_at IS NOT NULL");
 }
 
+type Weighing = Pick<
+  WeightEntryRow,
+  "date" | "weight_kg" | "muscle_pct" | "fat_pct" | "visceral_fat_pct"
+>;
+
+type NewWeighing = Weighing & Pick<WeightEntryRow, "id"> & Partial<Pick<WeightEntryRow, "user_id">>;
+
 /** Changes no row when there is one with this id, even a deleted one. */
 export function insertWeightEntry(
   db: Database,
-  id: string,
-  date: string,
-  weight_kg: number,
-  muscle_pct: number | null,
-  fat_pct: number | null,
-  visceral_fat_pct: number | null,
-  user_id: string | null = null,
+  { id, date, weight_kg, muscle_pct, fat_pct, visceral_fat_pct, user_id }: NewWeighing,
 ): Promise<RunResult> {
   const now = nowIso();
   return insertWeightEntryRow(
@@ -68,11 +69,7 @@ export function insertWeightEntry(
 export function updateWeightEntry(
   db: Database,
   id: string,
-  date: string,
-  weight_kg: number,
-  muscle_pct: number | null,
-  fat_pct: number | null,
-  visceral_fat_pct: number | null,
+  { date, weight_kg, muscle_pct, fat_pct, visceral_fat_pct }: Weighing,
 ): Promise<RunResult> {
   return updateRow(db, "weight_entries", id, {
     date,

@@ -80,7 +80,10 @@ test.each<[string, Change[], number, { deficit?: number; date?: string }?]>([
   ],
   [
     "change no day with a target of its own",
-    [feast, () => upsertDailyTarget(db, today, 2000, 0, 0, 0)],
+    [
+      feast,
+      () => upsertDailyTarget(db, today, { kcal_target: 2000, protein_g: 0, fat_g: 0, carbs_g: 0 }),
+    ],
     2000,
   ],
   [

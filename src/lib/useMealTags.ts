@@ -48,7 +48,8 @@ export function useMealTags() {
 
   async function addTag(name: string): Promise<void> {
     const color = pickRandomTagColor(tags.map((tag) => tag.color));
-    await insertMealTag(db, newId(), name, color, tags.length, getAccountId());
+    const user_id = getAccountId();
+    await insertMealTag(db, { id: newId(), name, color, sort_order: tags.length, user_id });
     await reload();
   }
 
