@@ -1,11 +1,6 @@
-import { Pressable, type StyleProp, Text, type ViewStyle } from "react-native";
-import { AnimatedView } from "./animated";
-import { usePressScale } from "./theme";
+import { type ChipBaseProps, ChipFrame } from "./ChipFrame";
 
-export interface ChipProps {
-  label: string;
-  selected: boolean;
-  onPress?: () => void;
+interface ChipProps extends ChipBaseProps {
   /** Accent-coloured text while it is not selected. */
   emphasize?: boolean;
   selectedClassName?: string;
@@ -13,45 +8,26 @@ export interface ChipProps {
   /** The label's colour in place of the automatic one. */
   textClassName?: string;
   className?: string;
-  /** For the pressable around the box. */
-  wrapperStyle?: StyleProp<ViewStyle>;
-  pressScale?: boolean;
 }
 
 export function Chip({
-  label,
   selected,
-  onPress,
   emphasize = false,
   selectedClassName = "bg-tint border-tint",
   unselectedClassName = "bg-input-bg border-input-border",
   textClassName,
   className = "",
-  wrapperStyle,
-  pressScale = true,
+  ...frameProps
 }: ChipProps) {
-  const { style, ...pressHandlers } = usePressScale(0.94);
   const restingText = emphasize ? "text-tint" : "text-muted";
   const textColor = textClassName ?? (selected ? "text-white" : restingText);
   const boxColors = selected ? selectedClassName : unselectedClassName;
   return (
-    <Pressable
-      role="button"
-      aria-selected={selected}
-      onPress={onPress}
-      {...(pressScale && pressHandlers)}
-      hitSlop={CHIP_TOUCH_SLOP}
-      style={wrapperStyle}
-    >
-      <AnimatedView
-        className={`items-center justify-center rounded-control border px-4 py-2 ${boxColors} ${className}`}
-        style={style}
-      >
-        <Text className={`text-xs font-medium ${textColor}`}>{label}</Text>
-      </AnimatedView>
-    </Pressable>
+    <ChipFrame
+      {...frameProps}
+      selected={selected}
+      className={`px-4 py-2 ${boxColors} ${className}`}
+      textClassName={`text-xs font-medium ${textColor}`}
+    />
   );
 }
-
-/** Makes up for what the chip's height lacks to a thumb's. */
-export const CHIP_TOUCH_SLOP = { top: 5, bottom: 5 };

@@ -1,9 +1,9 @@
 import { useTranslation } from "react-i18next";
-import { Pressable, Text, View } from "react-native";
 import { dateTimePicker } from "@/platform/dateTimePicker";
 import { atLocalNoon, todayISO, toLocale, toLocalISO } from "@/values/dates";
+import { PickerField } from "./PickerField";
 
-export interface DateFieldProps {
+interface DateFieldProps {
   /** "YYYY-MM-DD"; what is no day of the calendar counts as no date. */
   value: string;
   onChange: (date: string) => void;
@@ -20,12 +20,10 @@ export function DateField({
   minimumDate,
   maximumDate,
   placeholder,
-  label,
-  className = "",
+  ...fieldProps
 }: DateFieldProps) {
   const { i18n } = useTranslation();
   const date = isCalendarDate(value) ? value : null;
-  const text = date ? inWords(date, toLocale(i18n.language)) : placeholder;
 
   const pick = async () => {
     const picked = await dateTimePicker.pickDate({
@@ -37,19 +35,12 @@ export function DateField({
   };
 
   return (
-    <View>
-      {label ? <Text className="mb-1.5 text-[13px] text-muted">{label}</Text> : null}
-      <Pressable
-        role="button"
-        aria-label={[label, text].filter(Boolean).join(", ")}
-        onPress={pick}
-        className={`min-h-[50px] rounded-card border border-input-border bg-input-bg p-3 active:opacity-70 ${className}`}
-      >
-        <Text className={`text-[17px] leading-6 ${date ? "text-input-text" : "text-muted"}`}>
-          {text}
-        </Text>
-      </Pressable>
-    </View>
+    <PickerField
+      {...fieldProps}
+      text={date ? inWords(date, toLocale(i18n.language)) : placeholder}
+      isEmpty={!date}
+      onPress={pick}
+    />
   );
 }
 

@@ -12,7 +12,8 @@ import {
 import { NO_TAG_ID } from "@/values/listFilters";
 import { getTagColorStyle } from "@/values/tagColors";
 import { AnimatedView } from "./animated";
-import { CHIP_TOUCH_SLOP, Chip } from "./Chip";
+import { Chip } from "./Chip";
+import { CHIP_TOUCH_SLOP } from "./ChipFrame";
 import { isReduceMotionEnabled, useEffectiveColorScheme } from "./theme";
 
 export interface TagChipPickerProps {
