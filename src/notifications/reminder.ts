@@ -38,7 +38,7 @@ export interface ClockTime {
   minute: number;
 }
 
-export type ReminderForm =
+type ReminderForm =
   | { type: "tag"; tagId: string }
   | { type: "hourly"; slots: ClockTime[] }
   | { type: "oneOff"; date: string }

@@ -2,7 +2,7 @@ import { AppAlert } from "./AppAlert";
 import { FieldHelpSheet } from "./FieldHelpSheet";
 import type { HelpSheetKey } from "./helpSheets";
 
-export interface AddFormSheetsProps {
+interface AddFormSheetsProps {
   /** Names the help sheet and the section of its texts. */
   screenKey: HelpSheetKey;
   fieldKeys: readonly string[];

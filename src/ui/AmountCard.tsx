@@ -27,7 +27,7 @@ interface KcalAndPieces {
   onChangePieces: (pieces: number) => void;
 }
 
-export type AmountCardProps = AmountChoices &
+type AmountCardProps = AmountChoices &
   (({ showKcalAndPieces: true } & KcalAndPieces) | { showKcalAndPieces?: false });
 
 /** Sets one amount without the keyboard. */

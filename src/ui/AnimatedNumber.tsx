@@ -6,7 +6,7 @@ import { roundWhole } from "@/values/numbers";
 import { useAnimatedTarget } from "./useAnimatedTarget";
 import { useStableCallback } from "./useStableCallback";
 
-export interface AnimatedNumberProps extends Omit<TextProps, "children"> {
+interface AnimatedNumberProps extends Omit<TextProps, "children"> {
   value: number;
   format?: (value: number) => string;
 }

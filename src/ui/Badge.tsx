@@ -27,7 +27,7 @@ type BadgeContent =
   | { label: string; icon?: ReactNode; accessibilityLabel?: string }
   | { label?: string; icon: ReactNode; accessibilityLabel: string };
 
-export type BadgeProps = BadgeLook & BadgeContent;
+type BadgeProps = BadgeLook & BadgeContent;
 
 export function Badge({
   label,

@@ -34,7 +34,7 @@ import { ToastHost } from "./ToastHost";
 import { isReduceMotionEnabled, springs, useColors, useShadows } from "./theme";
 import { useStableCallback } from "./useStableCallback";
 
-export interface BottomSheetProps {
+interface BottomSheetProps {
   /** Keep the sheet mounted when this turns false, or it has no time to slide out. */
   visible: boolean;
   /** Without a title there is no header row, and so no close button. */

@@ -8,7 +8,7 @@ export type ButtonVariant = "primary" | "secondary" | "destructive" | "ghost";
 export type ButtonSize = "sm" | "md" | "lg";
 
 /** Every other press or accessibility property goes to the pressable and wins over the defaults. */
-export interface ButtonProps extends Omit<PressableProps, "children" | "style" | "disabled"> {
+interface ButtonProps extends Omit<PressableProps, "children" | "style" | "disabled"> {
   label: string;
   /** A square with the icon alone; the label is then only spoken. */
   iconOnly?: boolean;

@@ -1,6 +1,6 @@
 import { Pressable, Text } from "react-native";
 
-export interface DeltaChipProps {
+interface DeltaChipProps {
   delta: number;
   unit: string;
   onPress: (delta: number) => void;

@@ -7,7 +7,7 @@ import { HeaderIconButton } from "./HeaderIconButton";
 import { useColors } from "./theme";
 
 /** Every text-input property goes to the input and wins over the defaults. */
-export interface FormFieldProps extends TextInputProps {
+interface FormFieldProps extends TextInputProps {
   label: string;
   /** Stands at the right end of the label's line. */
   labelRight?: ReactNode;

@@ -11,7 +11,7 @@ import { useStableCallback } from "./useStableCallback";
 
 export const THUMB_SIZE = 22;
 
-export interface NumberSliderProps {
+interface NumberSliderProps {
   /** What the slider sets, for screen readers. */
   accessibilityLabel: string;
   value: number;

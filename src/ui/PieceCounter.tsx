@@ -3,7 +3,7 @@ import { Text, View } from "react-native";
 import { adjustable } from "./adjustable";
 import { StepperButton } from "./StepperButton";
 
-export interface PieceCounterProps {
+interface PieceCounterProps {
   value: number;
   onChange: (value: number) => void;
   disabled?: boolean;

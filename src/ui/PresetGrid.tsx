@@ -9,7 +9,7 @@ export interface AmountPreset {
   value: number;
 }
 
-export interface PresetGridProps {
+interface PresetGridProps {
   value: string;
   onChange: (value: string) => void;
   presets: readonly AmountPreset[];

@@ -3,7 +3,7 @@ import { Pressable, type PressableProps } from "react-native";
 import { Card, type CardProps } from "./Card";
 import { usePressScale } from "./theme";
 
-export interface PressableCardProps
+interface PressableCardProps
   extends Omit<PressableProps, "children" | "style">,
     Pick<CardProps, "padding" | "elevated" | "variant" | "className" | "style"> {
   children?: ReactNode;

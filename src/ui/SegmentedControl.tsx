@@ -4,7 +4,7 @@ import { Pressable, Text, View } from "react-native";
 import { AnimatedView } from "./animated";
 import { usePressScale, useShadows } from "./theme";
 
-export interface SegmentedControlProps<Value> {
+interface SegmentedControlProps<Value> {
   options: readonly { value: Value; labelKey: ParseKeys }[];
   value: Value;
   onChange: (value: Value) => void;

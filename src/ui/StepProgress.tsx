@@ -5,7 +5,7 @@ import { AnimatedView } from "./animated";
 import { isReduceMotionEnabled } from "./theme";
 import { useAnimatedTarget } from "./useAnimatedTarget";
 
-export interface StepProgressProps {
+interface StepProgressProps {
   /** The names of the steps, which are spoken and not shown. */
   steps: readonly string[];
   /** Counted from 1. */

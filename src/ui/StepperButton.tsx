@@ -5,7 +5,7 @@ import { Pressable, type PressableProps } from "react-native";
 import { useColors } from "./theme";
 
 /** Every press property goes to the pressable. */
-export interface StepperButtonProps extends Omit<PressableProps, "children" | "style"> {
+interface StepperButtonProps extends Omit<PressableProps, "children" | "style"> {
   direction: "dec" | "inc";
   size?: number;
   /** #rrggbb in place of the accent. */

@@ -2,7 +2,7 @@ import { getTagColorStyle } from "@/values/tagColors";
 import { Badge } from "./Badge";
 import { useEffectiveColorScheme } from "./theme";
 
-export interface TagBadgeProps {
+interface TagBadgeProps {
   tag: { name: string; color: string } | null | undefined;
 }
 

@@ -2,7 +2,7 @@ import { mixHex, type Palette } from "./theme";
 
 export type BannerVariant = "warning" | "info";
 
-export interface BannerColors {
+interface BannerColors {
   bg: string;
   /** The variant's own colour, for borders and other accents. */
   accent: string;
