@@ -1,5 +1,5 @@
 import { useIsFocused } from "expo-router";
-import { useEffect, useRef, useState } from "react";
+import { useEffect, useState } from "react";
 import { Text } from "react-native";
 import { BottomSheet } from "./BottomSheet";
 import { HintSheetFooter } from "./HintSheetFooter";
@@ -37,10 +37,19 @@ export function HintSheet({ hintId, title, body, onVisibleChange }: HintSheetPro
 function useHintVisibility(hintId: HintId) {
   const isFocused = useIsFocused();
   const { isDismissed } = useHint(hintId);
-  const wasDismissed = useRef(isDismissed);
+  const [wasDismissed, setWasDismissed] = useState(isDismissed);
   /** The hint was brought back, and waits for its screen to have focus. */
   const [isDue, setIsDue] = useState(false);
   const [visible, setVisible] = useState(false);
+
+  if (wasDismissed !== isDismissed) {
+    setWasDismissed(isDismissed);
+    setIsDue(wasDismissed);
+  }
+  if (isDue && isFocused) {
+    setIsDue(false);
+    setVisible(true);
+  }
 
   useEffect(() => {
     let isWanted = true;
@@ -51,17 +60,6 @@ function useHintVisibility(hintId: HintId) {
       isWanted = false;
     };
   }, [hintId]);
-
-  useEffect(() => {
-    setIsDue(wasDismissed.current && !isDismissed);
-    wasDismissed.current = isDismissed;
-  }, [isDismissed]);
-
-  useEffect(() => {
-    if (!isDue || !isFocused) return;
-    setIsDue(false);
-    setVisible(true);
-  }, [isDue, isFocused]);
 
   return [visible, setVisible] as const;
 }
