@@ -59,7 +59,6 @@ function useNote(onSaved: () => void) {
   const db = useDatabase();
   const [text, setText] = useState<string | null>(null);
   const [hasFailed, setHasFailed] = useState(false);
-  const [isSaving, setIsSaving] = useState(false);
 
   useEffect(() => {
     if (hasFailed) return;
@@ -69,14 +68,9 @@ function useNote(onSaved: () => void) {
     );
   }, [db, hasFailed]);
 
-  const save = useSaveGuard(async () => {
-    setIsSaving(true);
-    try {
-      await upsertNote(db, text || null, nowIso(), getAccountId());
-      onSaved();
-    } finally {
-      setIsSaving(false);
-    }
+  const { save, isSaving } = useSaveGuard(async () => {
+    await upsertNote(db, text || null, nowIso(), getAccountId());
+    onSaved();
   });
   return { text, setText, hasFailed, retry: () => setHasFailed(false), isSaving, save };
 }

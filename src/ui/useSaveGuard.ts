@@ -1,4 +1,4 @@
-import { useRef } from "react";
+import { useRef, useState } from "react";
 import { useTranslation } from "react-i18next";
 import { showToast } from "./ToastHost";
 
@@ -6,17 +6,22 @@ import { showToast } from "./ToastHost";
  * What the save button of a form runs. `save` ends by leaving the form, so presses while it runs
  * and after its success do nothing. A failure is shown, and the form can be saved again.
  */
-export function useSaveGuard(save: () => Promise<void>): () => Promise<void> {
+export function useSaveGuard(save: () => Promise<void>) {
   const { t } = useTranslation();
   const isLocked = useRef(false);
-  return async () => {
+  const [isSaving, setIsSaving] = useState(false);
+
+  const saveOnce = async () => {
     if (isLocked.current) return;
     isLocked.current = true;
+    setIsSaving(true);
     try {
       await save();
     } catch {
       isLocked.current = false;
       showToast(t("common.saveFailed"));
     }
+    setIsSaving(false);
   };
+  return { save: saveOnce, isSaving };
 }

@@ -28,7 +28,7 @@ export function useReminderEditor(
     setCheckedAt(Date.now());
   };
 
-  const save = useSaveGuard(async () => {
+  const { save } = useSaveGuard(async () => {
     await saveReminder(db, reminder, draft);
     onSaved();
   });
