@@ -3,9 +3,9 @@ import Trash2 from "lucide-react-native/icons/trash-2";
 import { useTranslation } from "react-i18next";
 import { HeaderMenu } from "@/ui/HeaderMenu";
 import { useColors } from "@/ui/theme";
+import { useSheetOpening } from "@/ui/useSheetOpening";
 import { selectHasUnread, useNotificationStore } from "../useNotificationStore";
 import { ClearNotificationsSheet } from "./ClearNotificationsSheet";
-import { useSheetOpening } from "./useSheetOpening";
 
 /** The menu in the header of the notification centre. */
 export function NotificationsHeaderMenu() {

@@ -8,11 +8,11 @@ import { FormActionBar } from "@/ui/FormActionBar";
 import { LoadError } from "@/ui/LoadError";
 import { ScreenBody } from "@/ui/ScreenBody";
 import { SectionLoading } from "@/ui/SectionLoading";
+import { useSheetOpening } from "@/ui/useSheetOpening";
 import type { Reminder } from "../reminder";
 import { AddReminderSheet } from "./AddReminderSheet";
 import { ReminderList } from "./ReminderList";
 import { useReminders } from "./useReminders";
-import { useSheetOpening } from "./useSheetOpening";
 
 const HELP_FIELDS = [
   "reminderLabel",
