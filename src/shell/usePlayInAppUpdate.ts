@@ -2,6 +2,7 @@ import { useEffect } from "react";
 import { i18n } from "@/i18n/i18n";
 import { appState } from "@/platform/appState";
 import { playUpdate } from "@/platform/playUpdate";
+import type { PlayUpdate } from "@/platform/playUpdate.types";
 import { confirm, useConfirmStore } from "@/ui/confirm";
 import { showToast } from "@/ui/ToastHost";
 import { usePlayUpdateStore } from "./usePlayUpdateStore";
@@ -21,7 +22,7 @@ let isPrompting = false;
 export function usePlayInAppUpdate(ready: boolean): void {
   useEffect(() => {
     if (!ready || !playUpdate) return;
-    const stops = [listenToDownloads(), appState.onActivate(checkByItself)];
+    const stops = [listenToDownloads(playUpdate), appState.onActivate(checkByItself)];
     checkByItself();
     return () => {
       for (const stop of stops) stop();
@@ -69,14 +70,12 @@ async function runCheck(isAsked: boolean): Promise<Outcome> {
   return null;
 }
 
-function listenToDownloads(): () => void {
+function listenToDownloads({ onStatus }: PlayUpdate): () => void {
   try {
-    return (
-      playUpdate?.onStatus((status) => {
-        if (status === "downloaded") void promptRestart(true);
-        if (status === "canceled") usePlayUpdateStore.getState().setLastStartAt(Date.now());
-      }) ?? (() => {})
-    );
+    return onStatus((status) => {
+      if (status === "downloaded") void promptRestart(true);
+      if (status === "canceled") usePlayUpdateStore.getState().setLastStartAt(Date.now());
+    });
   } catch {
     return () => {};
   }
