@@ -1,7 +1,7 @@
 import { deleteMealTag } from "@/db/mealTags";
 import { insertReminder } from "@/db/reminders";
 import { updateSchema } from "@/db/updateSchema";
-import { i18n } from "@/i18n/i18n";
+import { changeLanguage, i18n } from "@/i18n/i18n";
 import { openTestDatabase } from "@/platform/database/openTestDatabase";
 import { notifications, setNotificationPermission } from "@/platform/notifications.memory";
 import { notifyTagLogged } from "./notifyTagLogged";
@@ -72,12 +72,12 @@ test("tells when notifications are refused, and leaves nothing behind", async ()
 
 test("the reminder of a training plan has its own title and button, in the app's language", async () => {
   await registerReminderCategory();
-  await i18n.changeLanguage("pl");
+  await changeLanguage("pl");
   await scheduleReminder(
     reminderWith({ kind: "training_plan", label: "Next week", weekdays: [7] }),
   );
   notifications.deliver("reminder-1-7");
-  await i18n.changeLanguage("en");
+  await changeLanguage("en");
   await jest.advanceTimersByTimeAsync(0);
   expect(notifications.banners.current()).toMatchObject([
     {

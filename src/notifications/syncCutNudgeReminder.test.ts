@@ -3,7 +3,7 @@ import { ensureInternalReminders, updateReminderRow } from "@/db/reminders";
 import { updateSchema } from "@/db/updateSchema";
 import { useDeficitPhasesStore } from "@/diet/useDeficitPhasesStore";
 import { useProfileStore } from "@/diet/useProfileStore";
-import { i18n } from "@/i18n/i18n";
+import { changeLanguage, i18n } from "@/i18n/i18n";
 import { setAppState } from "@/platform/appState.memory";
 import type { Database } from "@/platform/database/database.types";
 import { openTestDatabase } from "@/platform/database/openTestDatabase";
@@ -83,7 +83,7 @@ test("follows every change once things have settled, and goes on after a failed 
     () => useProfileStore.setState({}),
     () => useCutNudgeStore.setState({}),
     () => useReminderStore.setState({}),
-    () => void i18n.changeLanguage("pl"),
+    () => void changeLanguage("pl"),
     () => {
       setAppState("background");
       setAppState("active");
@@ -105,7 +105,7 @@ test("follows every change once things have settled, and goes on after a failed 
   useProfileStore.setState({});
   hook.unmount();
   cancel.mockClear();
-  await i18n.changeLanguage("en");
+  await changeLanguage("en");
   await jest.advanceTimersByTimeAsync(1000);
   expect(cancel).not.toHaveBeenCalled();
 });

@@ -5,7 +5,7 @@ import { useDatabase } from "@/db/DatabaseProvider";
 import { useSimulationBasketStore } from "@/db/useSimulationBasketStore";
 import type { Profile } from "@/diet/profile";
 import { useProfileStore } from "@/diet/useProfileStore";
-import { i18n, resolveDeviceLanguage } from "@/i18n/i18n";
+import { changeLanguage, i18n, resolveDeviceLanguage } from "@/i18n/i18n";
 import { useCutNudgeReminderSync } from "@/notifications/useCutNudgeReminderSync";
 import { useNotificationStore } from "@/notifications/useNotificationStore";
 import type { Database } from "@/platform/database/database.types";
@@ -53,7 +53,7 @@ export function LanguageGate({ children }: { children: ReactNode }) {
 async function prepareStart(db: Database): Promise<Profile | null> {
   const profile = await readProfile(db);
   const language = profile?.language ?? resolveDeviceLanguage();
-  if (language !== i18n.language) await i18n.changeLanguage(language).catch(() => {});
+  if (language !== i18n.language) await changeLanguage(language).catch(() => {});
   await Promise.all(storesToRestore.map((store) => store.restored));
   return profile;
 }
