@@ -21,16 +21,7 @@ const steps: ((startUp: StartUp) => unknown)[] = [
   ({ db }) => startReminders(db),
 ];
 
-let greetedWith: Database | null = null;
-
-/** Not again when the whole app is drawn anew, as by a browser's forward button. */
-async function greetOnce({ db, profile }: StartUp) {
-  if (!profile || greetedWith === db) return;
-  greetedWith = db;
-  await openWelcomeIfNeeded(profile);
-}
-
-/** Starts all of them in their order; none waits for another, or stops one by failing. */
+/** Starts all steps in their order; none waits for another, or stops one by failing. */
 export function runStartUpSteps(startUp: StartUp): void {
   for (const step of steps) void runStep(step, startUp);
 }
@@ -41,4 +32,13 @@ async function runStep(step: (typeof steps)[number], startUp: StartUp) {
   } catch {
     // The app works without it, and the next start tries again.
   }
+}
+
+let greetedWith: Database | null = null;
+
+/** Not again when the whole app is drawn anew, as by a browser's forward button. */
+async function greetOnce({ db, profile }: StartUp) {
+  if (!profile || greetedWith === db) return;
+  greetedWith = db;
+  await openWelcomeIfNeeded(profile);
 }
