@@ -6,6 +6,7 @@ import {
   getAddDishHeaderStyle,
   getAddEntryHeaderStyle,
   type HeaderStyle,
+  type RouteParams,
 } from "@/food/editors/headerStyles";
 import { ModeHeader } from "@/food/editors/ModeHeader";
 import { NotificationsHeaderMenu } from "@/notifications/screens/NotificationsHeaderMenu";
@@ -18,7 +19,6 @@ import { ListHeaderMenu } from "@/ui/ListHeaderMenu";
 import { buildVars, useColors, useEffectiveColorScheme } from "@/ui/theme";
 import { ScreenStack } from "./ScreenStack";
 
-type RouteParams = Record<string, unknown>;
 type ModalHeader = HeaderStyle & { right?: ReactNode };
 
 /** The screens that open over the tabs, with what stands in their headers beside the back button. */

@@ -18,7 +18,7 @@ export interface HeaderStyle {
 }
 
 /** The query of a route, of which a header reads some keys. */
-type RouteParams = Partial<Record<string, unknown>>;
+export type RouteParams = Record<string, unknown>;
 
 export type AddEntryHeaderMode =
   "simulation" | "entryEdit" | "quickAdd" | "fromPaste" | "library" | "new";
