@@ -44,7 +44,6 @@ export function RemindersScreen() {
             mainLabel={t("notifications.addReminder")}
             onMain={() => editor.open(null)}
             onBack={() => router.back()}
-            backAccessibilityLabel={t("common.back")}
           />
         }
       >

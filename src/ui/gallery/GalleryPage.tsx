@@ -1,4 +1,4 @@
-import { useLocalSearchParams, useNavigation } from "expo-router";
+import { router, useLocalSearchParams, useNavigation } from "expo-router";
 import type { ComponentType } from "react";
 import { View } from "react-native";
 import { FormActionBar } from "../FormActionBar";
@@ -66,7 +66,13 @@ export function GalleryPage() {
   return (
     <ScreenBody
       footer={
-        footer && <FormActionBar mainLabel="Save" onMain={() => showToast("Saved")} onBack={noop} />
+        footer && (
+          <FormActionBar
+            mainLabel="Save"
+            onMain={() => showToast("Saved")}
+            onBack={() => router.back()}
+          />
+        )
       }
       footerFollowsKeyboard={footer === "following"}
     >
@@ -81,5 +87,3 @@ export function GalleryPage() {
     </ScreenBody>
   );
 }
-
-function noop() {}
