@@ -1,6 +1,6 @@
 import type { ParseKeys } from "i18next";
 import { useTranslation } from "react-i18next";
-import { Pressable, Text, View } from "react-native";
+import { Platform, Pressable, Text, View } from "react-native";
 import { AnimatedView } from "./animated";
 import { usePressScale, useShadows } from "./theme";
 
@@ -58,8 +58,9 @@ function Segment({ label, isSelected, isDisabled, onPress }: SegmentProps) {
         style={[isSelected && shadows.card, style]}
       >
         <Text
-          // With a line for each word, a large font shrinks before it breaks a word in two.
-          numberOfLines={label.split(" ").length}
+          // With a line for each word, the phone shrinks a large font before it breaks a word in two.
+          // A browser can't shrink it, and would cut the label off.
+          numberOfLines={Platform.OS === "web" ? undefined : label.split(" ").length}
           adjustsFontSizeToFit
           className={`text-center text-sm font-medium ${isSelected ? "text-seg-active-text" : "text-muted"}`}
         >
