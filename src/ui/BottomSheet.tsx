@@ -113,7 +113,6 @@ function MountedSheet({
 }: BottomSheetProps & SlideProps) {
   const { visible, translateY, sheetHeight } = slideProps;
   const { t } = useTranslation();
-  const colors = useColors();
   const shadows = useShadows();
   const insets = useSafeAreaInsets();
   const { height: keyboardOffset } = useReanimatedKeyboardAnimation();
@@ -123,7 +122,8 @@ function MountedSheet({
     dismissKeyboard();
     onClose();
   };
-  const { handleShow, handleLayout, drag } = useSlide({ ...slideProps, requestClose, onShow });
+  const { handleShow, handleLayout } = useSlide({ ...slideProps, onShow });
+  const drag = useDrag({ ...slideProps, requestClose });
 
   const backdropStyle = useAnimatedStyle(() => ({
     opacity: interpolate(translateY.value, [0, sheetHeight.value], [1, 0], "clamp"),
@@ -161,27 +161,13 @@ function MountedSheet({
           >
             <GestureDetector gesture={drag}>
               <View className="mb-1 items-center py-2">
-                <View className="h-1 w-9 rounded-sm" style={{ backgroundColor: colors.divider }} />
+                <View className="h-1 w-9 rounded-sm bg-border" />
               </View>
             </GestureDetector>
             {title ? (
-              <View className="mb-3 flex-row items-center gap-2">
-                <Text
-                  accessibilityRole="header"
-                  className="flex-1 text-[17px] font-semibold leading-6 text-foreground"
-                >
-                  {title}
-                </Text>
+              <TitleRow title={title} onClose={requestClose}>
                 {headerRight}
-                <Pressable
-                  accessibilityRole="button"
-                  accessibilityLabel={t("common.close")}
-                  hitSlop={12}
-                  onPress={requestClose}
-                >
-                  <X size={20} color={colors.sub} />
-                </Pressable>
-              </View>
+              </TitleRow>
             ) : null}
             {scroll ? (
               <ScrollView
@@ -205,20 +191,47 @@ function MountedSheet({
   );
 }
 
-/** Moves the panel after `visible` and the finger, and unmounts the sheet once it is out. */
+interface TitleRowProps {
+  title: string;
+  onClose: () => void;
+  children?: ReactNode;
+}
+
+function TitleRow({ title, onClose, children }: TitleRowProps) {
+  const { t } = useTranslation();
+  const { sub } = useColors();
+  return (
+    <View className="mb-3 flex-row items-center gap-2">
+      <Text
+        accessibilityRole="header"
+        className="flex-1 text-[17px] font-semibold leading-6 text-foreground"
+      >
+        {title}
+      </Text>
+      {children}
+      <Pressable
+        accessibilityRole="button"
+        accessibilityLabel={t("common.close")}
+        hitSlop={12}
+        onPress={onClose}
+      >
+        <X size={20} color={sub} />
+      </Pressable>
+    </View>
+  );
+}
+
+/** Moves the panel after `visible`, and unmounts the sheet once it is out. */
 function useSlide({
   visible,
   translateY,
   sheetHeight,
   unmount,
-  requestClose,
   onShow,
-}: SlideProps & { requestClose: () => void; onShow?: () => void }) {
+}: SlideProps & { onShow?: () => void }) {
   const isShown = useRef(false);
   const isLaidOut = useRef(false);
   const slideOuts = useRef(0);
-  const dragStart = useSharedValue(0);
-  const movedAt = useSharedValue(0);
 
   const slideIn = useStableCallback(() => {
     // The first layout puts the panel where it starts, and slides it in then.
@@ -267,13 +280,27 @@ function useSlide({
     if (isShown.current && visible) slideIn();
   };
 
+  return { handleShow, handleLayout };
+}
+
+/** Lets the panel follow the finger, which closes the sheet or lets the panel slide back. */
+function useDrag({
+  visible,
+  translateY,
+  sheetHeight,
+  unmount,
+  requestClose,
+}: SlideProps & { requestClose: () => void }) {
+  const dragStart = useSharedValue(0);
+  const movedAt = useSharedValue(0);
+
   /** Both in one call: with the sheet unmounted but still `visible`, it would open again. */
   const finishDrag = useStableCallback(() => {
     unmount();
     requestClose();
   });
 
-  const drag = Gesture.Pan()
+  return Gesture.Pan()
     .withTestId("sheet-handle")
     .hitSlop({ top: 10, bottom: 10 })
     .onStart(() => {
@@ -301,6 +328,4 @@ function useSlide({
         translateY.value = withSpring(0, { ...springs.standard, velocity });
       }
     });
-
-  return { handleShow, handleLayout, drag };
 }
