@@ -4,7 +4,7 @@ import { View } from "react-native";
 import { haptics } from "@/platform/haptics";
 import { AnimatedPressable } from "@/ui/animated";
 import { FAB_SIZE } from "@/ui/floatingButton";
-import { CONTROL_RADIUS, useColors, usePressScale } from "@/ui/theme";
+import { usePressScale } from "@/ui/theme";
 import { useFABHost } from "./FABHost";
 
 const LONG_PRESS_MS = 400;
@@ -14,7 +14,6 @@ const RISE = 35;
 /** The add button in the middle of the tab bar: it does what the tab in front asks of it. */
 export function CenterTabButton() {
   const { t } = useTranslation();
-  const { tabTint } = useColors();
   const { config, openActionsSheet } = useFABHost();
   const { style, onPressIn, onPressOut } = usePressScale(0.92);
   return (
@@ -33,17 +32,8 @@ export function CenterTabButton() {
           haptics.tapMedium();
           config?.onLongPress?.();
         }}
-        className="items-center justify-center"
-        style={[
-          {
-            width: FAB_SIZE,
-            height: FAB_SIZE,
-            marginTop: -RISE,
-            borderRadius: CONTROL_RADIUS,
-            backgroundColor: tabTint,
-          },
-          style,
-        ]}
+        className="items-center justify-center rounded-control bg-tint"
+        style={[{ width: FAB_SIZE, height: FAB_SIZE, marginTop: -RISE }, style]}
       >
         <Plus size={26} color="#ffffff" />
       </AnimatedPressable>

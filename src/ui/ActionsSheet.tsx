@@ -3,7 +3,7 @@ import { Text, View } from "react-native";
 import { AnimatedPressable } from "./animated";
 import { BottomSheet } from "./BottomSheet";
 import { Divider } from "./Divider";
-import { useColors, usePressScale } from "./theme";
+import { usePressScale } from "./theme";
 
 export interface ActionSheetItem {
   label: string;
@@ -41,7 +41,6 @@ export function ActionsSheet({ visible, title, actions, onClose }: ActionsSheetP
 }
 
 function ActionRow({ label, icon, onPress, disabled = false, destructive }: ActionSheetItem) {
-  const colors = useColors();
   const { style, ...pressHandlers } = usePressScale(0.98);
   return (
     <AnimatedPressable
@@ -54,8 +53,7 @@ function ActionRow({ label, icon, onPress, disabled = false, destructive }: Acti
     >
       <View className="h-9 w-9 items-center justify-center">{icon}</View>
       <Text
-        className="flex-1 text-[15px] font-semibold leading-5"
-        style={{ color: destructive ? colors.dangerStrong : colors.text }}
+        className={`flex-1 text-[15px] font-semibold leading-5 ${destructive ? "text-danger-strong" : "text-foreground"}`}
       >
         {label}
       </Text>

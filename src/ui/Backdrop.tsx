@@ -5,7 +5,7 @@ interface BackdropProps {
   /** For screen readers, where nothing else in the layer closes it. */
   accessibilityLabel?: string;
   /** The dimming of what lies behind. */
-  className: string;
+  className?: string;
 }
 
 /** Fills a layer behind its panel and takes every press beside the panel. */

@@ -5,7 +5,7 @@ import { AnimatedPressable } from "./animated";
 import type { ConfirmRequest } from "./confirm";
 import { DialogFrame } from "./DialogFrame";
 import { SwitchRow } from "./SwitchRow";
-import { useColors, usePressScale } from "./theme";
+import { usePressScale } from "./theme";
 
 interface ConfirmModalProps extends ConfirmRequest {
   visible: boolean;
@@ -29,7 +29,6 @@ export function ConfirmModal({
   onCancel,
 }: ConfirmModalProps) {
   const { t } = useTranslation();
-  const colors = useColors();
   const [moved, setMoved] = useState<{ key?: number; value: boolean } | null>(null);
   const isOn = moved && moved.key === toggleKey ? moved.value : (toggle?.defaultValue ?? false);
 
@@ -48,32 +47,27 @@ export function ConfirmModal({
           label={cancelLabel ?? t("common.cancel")}
           onPress={onCancel}
           className="border border-border"
-          textColor={colors.text}
+          textClassName="text-foreground"
         />
         <DialogButton
           label={confirmLabel ?? t("common.delete")}
           onPress={() => onConfirm(toggle ? isOn : false)}
-          color={destructive ? colors.dangerStrong : colors.tabTint}
-          textColor="#ffffff"
+          className={destructive ? "bg-danger-strong" : "bg-tint"}
+          textClassName="text-white"
         />
       </View>
     </DialogFrame>
   );
 }
 
-function DialogButton({
-  label,
-  onPress,
-  className = "",
-  color,
-  textColor,
-}: {
+interface DialogButtonProps {
   label: string;
   onPress: () => void;
-  className?: string;
-  color?: string;
-  textColor: string;
-}) {
+  className: string;
+  textClassName: string;
+}
+
+function DialogButton({ label, onPress, className, textClassName }: DialogButtonProps) {
   const { style, ...pressHandlers } = usePressScale(0.96);
   return (
     <AnimatedPressable
@@ -81,12 +75,9 @@ function DialogButton({
       onPress={onPress}
       {...pressHandlers}
       className={`flex-1 items-center justify-center rounded-[10px] p-3.5 ${className}`}
-      style={[{ backgroundColor: color }, style]}
+      style={style}
     >
-      <Text
-        className="text-center text-[15px] font-semibold leading-5"
-        style={{ color: textColor }}
-      >
+      <Text className={`text-center text-[15px] font-semibold leading-5 ${textClassName}`}>
         {label}
       </Text>
     </AnimatedPressable>

@@ -1,5 +1,4 @@
 import { type StyleProp, View, type ViewStyle } from "react-native";
-import { useColors } from "./theme";
 
 interface DividerProps {
   orientation?: "horizontal" | "vertical";
@@ -7,9 +6,8 @@ interface DividerProps {
   style?: StyleProp<ViewStyle>;
 }
 
-export function Divider({ orientation = "horizontal", className, style }: DividerProps) {
-  const { divider } = useColors();
-  const shape: ViewStyle =
-    orientation === "horizontal" ? { height: 1 } : { width: 1, alignSelf: "stretch" };
-  return <View className={className} style={[{ backgroundColor: divider }, shape, style]} />;
+const SHAPES = { horizontal: "h-px", vertical: "w-px self-stretch" };
+
+export function Divider({ orientation = "horizontal", className = "", style }: DividerProps) {
+  return <View className={`bg-border ${SHAPES[orientation]} ${className}`} style={style} />;
 }

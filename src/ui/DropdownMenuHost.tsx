@@ -22,7 +22,6 @@ import {
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { Backdrop } from "./Backdrop";
 import { Divider } from "./Divider";
-import { useColors } from "./theme";
 import { UnreadDot } from "./UnreadDot";
 
 export interface MenuItem {
@@ -90,7 +89,6 @@ const ANCHOR_GAP = 4;
 
 function OpenMenu({ anchor, items, align, onClose }: MenuRequest & { onClose: () => void }) {
   const { t } = useTranslation();
-  const colors = useColors();
   const window = useWindowDimensions();
   const insets = useSafeAreaInsets();
   const [width, setWidth] = useState<number | null>(null);
@@ -106,13 +104,13 @@ function OpenMenu({ anchor, items, align, onClose }: MenuRequest & { onClose: ()
 
   return (
     <View style={StyleSheet.absoluteFill}>
-      <Backdrop className="" onPress={onClose} accessibilityLabel={t("common.close")} />
+      <Backdrop onPress={onClose} accessibilityLabel={t("common.close")} />
       <View
         role="menu"
         onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
-        className="absolute rounded-xl"
+        className="absolute rounded-xl bg-card"
         style={[
-          styles.shadow,
+          SHADOW,
           {
             // Laid out from the window's edge, so that every row finds all the room there is.
             left: EDGE_MARGIN,
@@ -123,7 +121,6 @@ function OpenMenu({ anchor, items, align, onClose }: MenuRequest & { onClose: ()
             minWidth: MIN_WIDTH,
             maxWidth: window.width - 2 * EDGE_MARGIN,
             maxHeight: window.height - top - insets.bottom - EDGE_MARGIN,
-            backgroundColor: colors.card,
             opacity: width === null ? 0 : 1,
           },
         ]}
@@ -160,7 +157,6 @@ export function menuLeft(
 
 function MenuRow({ label, icon, onPress, destructive = false, badge = false }: MenuItem) {
   const { t } = useTranslation();
-  const colors = useColors();
   return (
     <Pressable
       role="menuitem"
@@ -171,8 +167,7 @@ function MenuRow({ label, icon, onPress, destructive = false, badge = false }: M
     >
       <View>{icon}</View>
       <Text
-        className="shrink text-[15px] leading-5"
-        style={{ color: destructive ? colors.dangerStrong : colors.text }}
+        className={`shrink text-[15px] leading-5 ${destructive ? "text-danger-strong" : "text-foreground"}`}
       >
         {label}
       </Text>
@@ -181,12 +176,10 @@ function MenuRow({ label, icon, onPress, destructive = false, badge = false }: M
   );
 }
 
-const styles = StyleSheet.create({
-  shadow: {
-    shadowColor: "#000000",
-    shadowOffset: { width: 0, height: 4 },
-    shadowOpacity: 0.15,
-    shadowRadius: 12,
-    elevation: 8,
-  },
-});
+const SHADOW = {
+  shadowColor: "#000000",
+  shadowOffset: { width: 0, height: 4 },
+  shadowOpacity: 0.15,
+  shadowRadius: 12,
+  elevation: 8,
+};

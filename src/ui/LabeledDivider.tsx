@@ -1,20 +1,11 @@
 import { StyleSheet, Text, View } from "react-native";
-import { useColors } from "./theme";
 
 export function LabeledDivider({ label }: { label: string }) {
-  const { divider, sub } = useColors();
-  const rule = (
-    <View
-      className="flex-1"
-      style={{ height: StyleSheet.hairlineWidth, backgroundColor: divider }}
-    />
-  );
+  const rule = <View className="flex-1 bg-border" style={{ height: StyleSheet.hairlineWidth }} />;
   return (
     <View className="flex-row items-center gap-2.5 py-2.5">
       {rule}
-      <Text className="text-xs font-semibold" style={{ color: sub }}>
-        {label}
-      </Text>
+      <Text className="text-xs font-semibold text-muted">{label}</Text>
       {rule}
     </View>
   );

@@ -1,16 +1,14 @@
 import { View } from "react-native";
-import { useColors } from "./theme";
 
 const DOT_SIZE = 8;
 
 /** With `overlay` it sits on the top right corner of its parent. */
 export function UnreadDot({ overlay = false }: { overlay?: boolean }) {
-  const { tabTint } = useColors();
   return (
     <View
       pointerEvents="none"
-      className={`rounded-full ${overlay ? "absolute -right-px -top-px" : ""}`}
-      style={{ width: DOT_SIZE, height: DOT_SIZE, backgroundColor: tabTint }}
+      className={`rounded-full bg-tint ${overlay ? "absolute -right-px -top-px" : ""}`}
+      style={{ width: DOT_SIZE, height: DOT_SIZE }}
     />
   );
 }
