@@ -1,5 +1,5 @@
 import { type ReactNode, useEffect, useRef, useState } from "react";
-import { Pressable, View } from "react-native";
+import { type AccessibilityActionEvent, Pressable, View } from "react-native";
 import Swipeable, {
   type SwipeableMethods,
   SwipeDirection,
@@ -48,9 +48,7 @@ const NEVER_PX = 10_000;
 /** How far open the row has square corners. */
 const SQUARE_AT = 0.2;
 const ALMOST_CLOSED = 0.02;
-
 const CLOSING_MS = 250;
-
 const PEEK = { firstMs: 700, everyMs: 3200, openMs: 1100, guardMs: 1600 };
 
 /** A row with actions behind it, which a screen reader offers as actions of the row. */
@@ -63,20 +61,7 @@ function ActiveRow({ children, leftActions = [], rightActions = [], peek }: Swip
   const row = useRef<SwipeableMethods>(null);
   const isPeeking = usePeek(peek ?? false, row);
   const { openSide, openTo, close } = useOpenSide();
-  const leftProgress = useSharedValue(0);
-  const rightProgress = useSharedValue(0);
-  const cornerStyle = useAnimatedStyle(() => {
-    const radius = (progress: number) =>
-      interpolate(progress, [0, SQUARE_AT], [CARD_RADIUS, 0], "clamp");
-    const left = radius(leftProgress.value);
-    const right = radius(rightProgress.value);
-    return {
-      borderTopLeftRadius: left,
-      borderBottomLeftRadius: left,
-      borderTopRightRadius: right,
-      borderBottomRightRadius: right,
-    };
-  });
+  const { leftProgress, rightProgress, cornerStyle } = useCorners();
 
   const run = async (action: SwipeAction) => {
     haptics.tap();
@@ -118,7 +103,6 @@ function ActiveRow({ children, leftActions = [], rightActions = [], peek }: Swip
           </>
         );
 
-  const all = [...leftActions, ...rightActions];
   return (
     <Swipeable
       ref={row}
@@ -138,18 +122,7 @@ function ActiveRow({ children, leftActions = [], rightActions = [], peek }: Swip
       onSwipeableWillOpen={handleOpening}
       onSwipeableWillClose={close}
     >
-      <SwipeActionsProvider
-        value={{
-          accessibilityActions: all.map(({ accessibilityLabel }, index) => ({
-            name: String(index),
-            label: accessibilityLabel,
-          })),
-          onAccessibilityAction: ({ nativeEvent }) => {
-            const action = all[Number(nativeEvent.actionName)];
-            if (action) run(action);
-          },
-        }}
-      >
+      <SwipeActionsProvider value={spokenActions([...leftActions, ...rightActions], run)}>
         <SwipeCardRadiusProvider style={cornerStyle}>
           <View
             {...dragsAreNoPresses}
@@ -162,6 +135,39 @@ function ActiveRow({ children, leftActions = [], rightActions = [], peek }: Swip
       </SwipeActionsProvider>
     </Swipeable>
   );
+}
+
+/** The card's corners, square on a side that is open, and how far each side is. */
+function useCorners() {
+  const leftProgress = useSharedValue(0);
+  const rightProgress = useSharedValue(0);
+  const cornerStyle = useAnimatedStyle(() => {
+    const radius = (progress: number) =>
+      interpolate(progress, [0, SQUARE_AT], [CARD_RADIUS, 0], "clamp");
+    const left = radius(leftProgress.value);
+    const right = radius(rightProgress.value);
+    return {
+      borderTopLeftRadius: left,
+      borderBottomLeftRadius: left,
+      borderTopRightRadius: right,
+      borderBottomRightRadius: right,
+    };
+  });
+  return { leftProgress, rightProgress, cornerStyle };
+}
+
+/** The actions as a screen reader offers them. */
+function spokenActions(actions: readonly SwipeAction[], run: (action: SwipeAction) => void) {
+  return {
+    accessibilityActions: actions.map(({ accessibilityLabel }, index) => ({
+      name: String(index),
+      label: accessibilityLabel,
+    })),
+    onAccessibilityAction: ({ nativeEvent }: AccessibilityActionEvent) => {
+      const action = actions[Number(nativeEvent.actionName)];
+      if (action) run(action);
+    },
+  };
 }
 
 function Pane({
