@@ -102,37 +102,43 @@ function ScheduleFields({ draft, problem, onChange }: FieldsProps) {
           <Text className="text-xs text-muted">{t("notifications.repeatDaysHint")}</Text>
         </View>
       )}
-      {mode === "hourly" && (
-        <>
-          <View className="gap-1.5">
-            <TimeField
-              label={t("notifications.hourlyEnd")}
-              hour={draft.endHour}
-              minute={0}
-              onChange={(endHour) => onChange({ endHour })}
-            />
-            {problem === "endBeforeStart" && (
-              <ProblemText>{t("notifications.hourlyEndError")}</ProblemText>
-            )}
-          </View>
-          <View className="gap-1.5">
-            <Caption>{t("notifications.hourlyEvery")}</Caption>
-            <View className="flex-row gap-2">
-              {INTERVAL_CHOICES.map((hours) => (
-                <PresetChip
-                  key={hours}
-                  label={t("notifications.hourlyIntervalChip", { n: hours })}
-                  selected={hours === draft.intervalHours}
-                  onPress={() => onChange({ intervalHours: hours })}
-                  wrapperStyle={EQUAL_SHARE}
-                  paddingClassName="py-2"
-                />
-              ))}
-            </View>
-          </View>
-        </>
-      )}
+      {mode === "hourly" && <WindowFields draft={draft} problem={problem} onChange={onChange} />}
     </View>
+  );
+}
+
+/** The end and the steps of an hourly window. */
+function WindowFields({ draft, problem, onChange }: FieldsProps) {
+  const { t } = useTranslation();
+  return (
+    <>
+      <View className="gap-1.5">
+        <TimeField
+          label={t("notifications.hourlyEnd")}
+          hour={draft.endHour}
+          minute={0}
+          onChange={(endHour) => onChange({ endHour })}
+        />
+        {problem === "endBeforeStart" && (
+          <ProblemText>{t("notifications.hourlyEndError")}</ProblemText>
+        )}
+      </View>
+      <View className="gap-1.5">
+        <Caption>{t("notifications.hourlyEvery")}</Caption>
+        <View className="flex-row gap-2">
+          {INTERVAL_CHOICES.map((hours) => (
+            <PresetChip
+              key={hours}
+              label={t("notifications.hourlyIntervalChip", { n: hours })}
+              selected={hours === draft.intervalHours}
+              onPress={() => onChange({ intervalHours: hours })}
+              wrapperStyle={EQUAL_SHARE}
+              paddingClassName="py-2"
+            />
+          ))}
+        </View>
+      </View>
+    </>
   );
 }
 
