@@ -1,12 +1,12 @@
 import type { Page } from "playwright-core";
-import { closeBrowser, openApp } from "./support/browser";
+import { closeBrowser, GREETED, openApp } from "./support/browser";
 
 afterAll(closeBrowser);
 
 test("a reminder rings and is snoozed; the centre lists what rang while the app was closed", async () => {
-  const page = await openApp({ path: "/reminders", now: "2026-03-27T07:00+01:00" });
+  const now = "2026-03-27T07:00+01:00";
+  const page = await openApp({ path: "/reminders", now, stored: GREETED });
   await page.context().grantPermissions(["notifications"]);
-  await press(page, "Got it");
 
   await press(page, "Add reminder");
   await page.getByLabel("Label").fill("Drink water");

@@ -1,5 +1,5 @@
 import type { Page } from "playwright-core";
-import { closeBrowser, openApp } from "./support/browser";
+import { closeBrowser, GREETED, openApp } from "./support/browser";
 
 afterAll(closeBrowser);
 
@@ -7,17 +7,8 @@ const title = (page: Page, name: string) => page.getByRole("heading", { name, ex
 const tab = (page: Page, name: string) =>
   page.getByRole("tablist").getByText(name, { exact: true });
 
-/** The greeting of new users doesn't come back. */
-async function openGreeted(): Promise<Page> {
-  const page = await openApp();
-  await page.getByRole("switch").click();
-  await page.getByRole("button", { name: "Got it" }).click();
-  await page.getByText("Welcome to Fenmora").waitFor({ state: "detached" });
-  return page;
-}
-
 test("the add button offers what the tab in front wants, and keeps a note", async () => {
-  const page = await openGreeted();
+  const page = await openApp({ stored: GREETED });
   const add = page.getByRole("button", { name: "Add", exact: true });
   const lastOffer = () =>
     page
@@ -46,7 +37,7 @@ test("the add button offers what the tab in front wants, and keeps a note", asyn
 });
 
 test("a link opens its screen, with a way back to the dashboard; any other leads there", async () => {
-  const page = await openGreeted();
+  const page = await openApp({ stored: GREETED });
   const follow = (path: string) => page.goto(new URL(path, page.url()).href);
   for (const [path, name] of [
     ["/add-weight?id=1", "Edit Weight Entry"],

@@ -1,12 +1,10 @@
-import { closeBrowser, openApp } from "./support/browser";
+import { closeBrowser, GREETED, openApp } from "./support/browser";
 import { drag } from "./support/touch";
 
 afterAll(closeBrowser);
 
 test("a slider follows the finger sideways and leaves the scrolling to the page", async () => {
-  const page = await openApp({ path: "/dev/ui" });
-  await page.getByRole("button", { name: "Got it" }).click();
-  await page.getByText("Welcome to Fenmora").waitFor({ state: "detached" });
+  const page = await openApp({ path: "/dev/ui", stored: GREETED });
   const slider = page.getByRole("slider", { name: "Weight" }).nth(1);
   await slider.scrollIntoViewIfNeeded();
   const amount = () => slider.getAttribute("aria-valuenow");

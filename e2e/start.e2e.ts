@@ -1,4 +1,4 @@
-import { closeBrowser, openApp } from "./support/browser";
+import { closeBrowser, GREETED, openApp } from "./support/browser";
 
 afterAll(closeBrowser);
 
@@ -24,21 +24,20 @@ test.each([
 );
 
 test("the first start after an update leaves one notice, beside the older ones", async () => {
-  const page = await openApp({ path: "/notification-center" });
-  await page.getByText("Welcome to Fenmora").waitFor();
-  await page.evaluate(() => {
-    const store = (state: object) => JSON.stringify({ state, version: 0 });
-    const old = { id: "old", basket: "system", title: "Backup saved", body: "", createdAt: 1 };
-    const entries = [{ ...old, read: true, dedupeKey: "old" }];
-    localStorage.setItem("whats-new-storage", store({ lastSeenVersion: "1.0.0" }));
-    localStorage.setItem("fenmora-hints", store({ dismissed: ["welcome"] }));
-    localStorage.setItem("fenmora-notifications", store({ entries }));
+  const old = { id: "old", basket: "system", title: "Backup saved", body: "", createdAt: 1 };
+  const page = await openApp({
+    path: "/notification-center",
+    stored: {
+      ...GREETED,
+      "whats-new-storage": { lastSeenVersion: "1.0.0" },
+      "fenmora-notifications": { entries: [{ ...old, read: true, dedupeKey: "old" }] },
+    },
   });
-  for (const _start of ["updated", "again"]) {
-    await page.reload();
-    await page.getByText("Backup saved").waitFor();
-    await page.getByText(/^What's New · /).waitFor();
-  }
+  await page.getByText("Backup saved").waitFor();
+  await page.getByText(/^What's New · /).waitFor();
+  await page.reload();
+  await page.getByText("Backup saved").waitFor();
+  await page.getByText(/^What's New · /).waitFor();
 });
 
 test("a second tab says why it shows nothing, and works once the first is closed", async () => {

@@ -2,18 +2,21 @@ import { accessSync, constants } from "node:fs";
 import { delimiter, join } from "node:path";
 import { type Browser, type BrowserContextOptions, chromium, type Page } from "playwright-core";
 
-export interface AppOptions {
+interface AppOptions {
   path?: string;
   /** The device's time when the app starts; it runs on from there. */
   now?: string;
   language?: "en-US" | "pl-PL" | "de-DE";
-  scheme?: "light" | "dark";
-  width?: number;
+  /** The fields of persisted stores, by their keys, as an earlier start has left them. */
+  stored?: Record<string, object>;
 }
+
+/** Of a user who doesn't want to see the greeting again. */
+export const GREETED = { "fenmora-hints": { dismissed: ["welcome"] } };
 
 let browser: Browser | undefined;
 
-/** Opens the app as a new user on a phone-sized screen. */
+/** Opens the app on a phone-sized screen, as a new user unless something is stored. */
 export async function openApp(options: AppOptions = {}): Promise<Page> {
   browser ??= await chromium.launch({ executablePath: findChromium() });
   const context = await browser.newContext(deviceSettings(options));
@@ -29,14 +32,18 @@ export async function closeBrowser() {
   browser = undefined;
 }
 
-function deviceSettings({ language, scheme, width }: AppOptions): BrowserContextOptions {
+function deviceSettings({ language = "en-US", stored = {} }: AppOptions): BrowserContextOptions {
+  const localStorage = Object.entries(stored).map(([name, state]) => ({
+    name,
+    value: JSON.stringify({ state, version: 0 }),
+  }));
   return {
-    viewport: { width: width ?? 412, height: 915 },
+    viewport: { width: 412, height: 915 },
     hasTouch: true,
     isMobile: true,
-    locale: language ?? "en-US",
+    locale: language,
     timezoneId: "Europe/Warsaw",
-    colorScheme: scheme ?? "light",
+    storageState: { cookies: [], origins: [{ origin: `${process.env.APP_URL}`, localStorage }] },
   };
 }
 
