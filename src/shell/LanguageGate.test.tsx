@@ -1,8 +1,8 @@
 import { act, render, screen } from "@testing-library/react-native";
 import { useTranslation } from "react-i18next";
 import { Text } from "react-native";
-import { DatabaseContext } from "@/db/DatabaseProvider";
 import { upsertProfile } from "@/db/profile";
+import { withDatabase } from "@/db/testing/withDatabase";
 import { updateSchema } from "@/db/updateSchema";
 import { defaultProfile } from "@/diet/defaultProfile";
 import { useProfileStore } from "@/diet/useProfileStore";
@@ -40,11 +40,10 @@ function Screen() {
 
 function startApp(onDatabase = db) {
   return render(
-    <DatabaseContext value={onDatabase}>
-      <LanguageGate>
-        <Screen />
-      </LanguageGate>
-    </DatabaseContext>,
+    <LanguageGate>
+      <Screen />
+    </LanguageGate>,
+    { wrapper: withDatabase(onDatabase) },
   );
 }
 

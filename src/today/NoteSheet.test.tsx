@@ -1,7 +1,7 @@
 import "@/ui/testing/nativeLibraries";
 import { act, fireEvent, render, screen } from "@testing-library/react-native";
-import { DatabaseContext } from "@/db/DatabaseProvider";
 import { getNote, upsertNote } from "@/db/note";
+import { withDatabase } from "@/db/testing/withDatabase";
 import { updateSchema } from "@/db/updateSchema";
 import "@/i18n/i18n";
 import type { Database } from "@/platform/database/database.types";
@@ -17,11 +17,7 @@ beforeEach(async () => {
   db = openTestDatabase();
   await updateSchema(db);
   await upsertNote(db, "Buy oats", "2026-03-01T10:00:00.000Z");
-  render(
-    <DatabaseContext value={db}>
-      <NoteSheet />
-    </DatabaseContext>,
-  );
+  render(<NoteSheet />, { wrapper: withDatabase(db) });
 });
 afterEach(() => jest.useRealTimers());
 

@@ -1,7 +1,7 @@
 import "@/ui/testing/nativeLibraries";
 import { act, fireEvent, render, screen } from "@testing-library/react-native";
-import { DatabaseContext } from "@/db/DatabaseProvider";
 import { ensureInternalReminders, getReminders, insertReminder } from "@/db/reminders";
+import { withDatabase } from "@/db/testing/withDatabase";
 import { updateSchema } from "@/db/updateSchema";
 import "@/i18n/i18n";
 import type { Database } from "@/platform/database/database.types";
@@ -31,14 +31,13 @@ afterEach(() => jest.useRealTimers());
 async function openSheet(reminder: Reminder | null, mealTags: Partial<MealTags> = {}) {
   const loaded = { tags: [lunch], loading: false, error: false, retry: async () => {} };
   render(
-    <DatabaseContext value={db}>
-      <AddReminderSheet
-        visible
-        reminder={reminder}
-        mealTags={{ ...loaded, ...mealTags }}
-        onClose={onClose}
-      />
-    </DatabaseContext>,
+    <AddReminderSheet
+      visible
+      reminder={reminder}
+      mealTags={{ ...loaded, ...mealTags }}
+      onClose={onClose}
+    />,
+    { wrapper: withDatabase(db) },
   );
   await act(async () => {});
 }

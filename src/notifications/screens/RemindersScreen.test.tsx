@@ -1,11 +1,11 @@
 import "@/ui/testing/nativeLibraries";
 import { act, fireEvent, render, screen } from "@testing-library/react-native";
-import { DatabaseContext } from "@/db/DatabaseProvider";
 import {
   ensureInternalReminders,
   insertReminder,
   upsertTrainingPlanReminder,
 } from "@/db/reminders";
+import { withDatabase } from "@/db/testing/withDatabase";
 import { updateSchema } from "@/db/updateSchema";
 import "@/i18n/i18n";
 import type { Database } from "@/platform/database/database.types";
@@ -27,11 +27,7 @@ beforeEach(async () => {
 afterEach(() => jest.useRealTimers());
 
 async function openScreen() {
-  render(
-    <DatabaseContext value={db}>
-      <RemindersScreen />
-    </DatabaseContext>,
-  );
+  render(<RemindersScreen />, { wrapper: withDatabase(db) });
   await act(async () => {});
 }
 
