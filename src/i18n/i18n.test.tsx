@@ -10,7 +10,7 @@ import {
   resolveDeviceLanguage,
   type Texts,
 } from "./i18n";
-import { PluralRules } from "./pluralRules";
+import { PluralRules } from "./PluralRules";
 
 const StandardPluralRules = Intl.PluralRules;
 

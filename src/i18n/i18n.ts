@@ -1,4 +1,4 @@
-import "./pluralRules";
+import "./PluralRules";
 import i18next from "i18next";
 import { initReactI18next } from "react-i18next";
 import { locales } from "@/platform/locales";
