@@ -4,7 +4,7 @@ import { useCallback, useState } from "react";
  * Opens and closes a sheet with a form. With `opening` as its key the form starts afresh each time,
  * and a closed sheet still shows what it held while it slides out.
  */
-export function useSheetOpening<Subject = null>(initialSubject: Subject) {
+export function useSheetOpening<Subject>(initialSubject: Subject) {
   const [state, setState] = useState({
     opening: 0,
     visible: false,
