@@ -18,6 +18,7 @@ import {
   interpolate,
   ReduceMotion,
   type SharedValue,
+  useAnimatedReaction,
   useAnimatedStyle,
   useSharedValue,
   withSpring,
@@ -257,6 +258,17 @@ function useSlide({
     if (isFinished) unmount();
     else slideOut();
   });
+
+  const handleOutOfSight = useStableCallback(() => {
+    if (!visible) unmount();
+  });
+  // The spring rests only long after, and until then nothing behind the sheet could be pressed.
+  useAnimatedReaction(
+    () => translateY.value > sheetHeight.value - 1,
+    (isOut, wasOut) => {
+      if (isOut && wasOut === false) scheduleOnRN(handleOutOfSight);
+    },
+  );
 
   useEffect(() => {
     if (!visible) slideOut();
