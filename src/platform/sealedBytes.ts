@@ -11,6 +11,9 @@ export const sealedBytes: SealedBytes = {
     return sealed.combined();
   },
   async open(key, sealed) {
-    return aesDecryptAsync(AESSealedData.fromCombined(sealed), await AESEncryptionKey.import(key));
+    const data = AESSealedData.fromCombined(sealed);
+    const plain = await aesDecryptAsync(data, await AESEncryptionKey.import(key));
+    // Android may leave room for the tag behind the text, as zeros that would become part of it.
+    return plain.subarray(0, data.combinedSize - data.ivSize - data.tagSize);
   },
 };
