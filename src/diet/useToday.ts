@@ -25,5 +25,7 @@ function watchDay(onNewDay: () => void): () => void {
 
 /** Until a second after midnight, so that a timer which is slightly early still finds the new day. */
 function msUntilTomorrow(): number {
-  return new Date().setHours(24, 0, 1, 0) - Date.now();
+  const wait = new Date().setHours(24, 0, 1, 0) - Date.now();
+  // Where the clocks skip midnight, the phone's JavaScript engine takes it to be an hour earlier.
+  return Math.max(wait, 1000);
 }
