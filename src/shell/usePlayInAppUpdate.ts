@@ -19,30 +19,29 @@ let runningCheck: Promise<Outcome> | null = null;
 let isPrompting = false;
 
 /** Once ready, looks for an update now and on each return to the app. */
-export function usePlayInAppUpdate(ready: boolean): void {
+export function usePlayInAppUpdate(ready: boolean, service = playUpdate): void {
   useEffect(() => {
-    if (!ready || !playUpdate) return;
-    const stops = [listenToDownloads(playUpdate), appState.onActivate(checkByItself)];
+    if (!ready || !service) return;
+    const checkByItself = () => {
+      if (!runningCheck) void startCheck(false, service);
+    };
+    const stops = [listenToDownloads(service), appState.onActivate(checkByItself)];
     checkByItself();
     return () => {
       for (const stop of stops) stop();
     };
-  }, [ready]);
+  }, [ready, service]);
 }
 
 /** Looks for an update because the user asks, and says what came out. */
-export async function checkForUpdateNow(): Promise<void> {
+export async function checkForUpdateNow(service = playUpdate): Promise<void> {
   while (runningCheck) await runningCheck;
-  const outcome = await startCheck(true);
+  const outcome = await startCheck(true, service);
   if (outcome) showToast(i18n.t(`playUpdate.${outcome}`));
 }
 
-function checkByItself() {
-  if (!runningCheck) void startCheck(false);
-}
-
-function startCheck(isAsked: boolean): Promise<Outcome> {
-  runningCheck = runCheck(isAsked)
+function startCheck(isAsked: boolean, service: PlayUpdate | null): Promise<Outcome> {
+  runningCheck = runCheck(isAsked, service)
     .catch((): Outcome => "checkFailed")
     .finally(() => {
       runningCheck = null;
@@ -50,12 +49,12 @@ function startCheck(isAsked: boolean): Promise<Outcome> {
   return runningCheck;
 }
 
-async function runCheck(isAsked: boolean): Promise<Outcome> {
-  if (!playUpdate) return "upToDate";
+async function runCheck(isAsked: boolean, service: PlayUpdate | null): Promise<Outcome> {
+  if (!service) return "upToDate";
   await usePlayUpdateStore.restored;
-  const { downloaded, downloading, available, flexibleAllowed } = await playUpdate.checkForUpdate();
+  const { downloaded, downloading, available, flexibleAllowed } = await service.checkForUpdate();
   if (downloaded) {
-    await promptRestart(isAsked);
+    await promptRestart(isAsked, service);
     return null;
   }
   if (downloading) return "downloading";
@@ -65,15 +64,15 @@ async function runCheck(isAsked: boolean): Promise<Outcome> {
   const { lastStartAt, setLastStartAt } = usePlayUpdateStore.getState();
   const isDue = lastStartAt === null || Date.now() - lastStartAt >= PLAY_UPDATE_START_GAP_MS;
   if (!isAsked && !isDue) return null;
-  if (!(await playUpdate.startFlexibleUpdate())) return "checkFailed";
+  if (!(await service.startFlexibleUpdate())) return "checkFailed";
   setLastStartAt(Date.now());
   return null;
 }
 
-function listenToDownloads({ onStatus }: PlayUpdate): () => void {
+function listenToDownloads(service: PlayUpdate): () => void {
   try {
-    return onStatus((status) => {
-      if (status === "downloaded") void promptRestart(true);
+    return service.onStatus((status) => {
+      if (status === "downloaded") void promptRestart(true, service);
       if (status === "canceled") usePlayUpdateStore.getState().setLastStartAt(Date.now());
     });
   } catch {
@@ -82,7 +81,7 @@ function listenToDownloads({ onStatus }: PlayUpdate): () => void {
 }
 
 /** Offers to restart into the downloaded version, but never in place of another question. */
-async function promptRestart(isAsked: boolean): Promise<void> {
+async function promptRestart(isAsked: boolean, service: PlayUpdate): Promise<void> {
   await usePlayUpdateStore.restored;
   const { restartSnoozeUntil, setRestartSnoozeUntil } = usePlayUpdateStore.getState();
   if (!isAsked && restartSnoozeUntil !== null && Date.now() < restartSnoozeUntil) return;
@@ -97,7 +96,7 @@ async function promptRestart(isAsked: boolean): Promise<void> {
       cancelLabel: i18n.t("playUpdate.later"),
       destructive: false,
     });
-    if (isConfirmed) await playUpdate?.completeUpdate();
+    if (isConfirmed) await service.completeUpdate();
     else setRestartSnoozeUntil(Date.now() + PLAY_UPDATE_RESTART_SNOOZE_MS);
   } catch {
     // The update stays downloaded and is offered again.

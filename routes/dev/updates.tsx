@@ -1,0 +1,1 @@
+export { UpdatePage as default } from "@/shell/gallery/UpdatePage";
