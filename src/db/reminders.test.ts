@@ -1,4 +1,5 @@
 import { INTERNAL_CUT_NUDGE_ID } from "@/notifications/reminder";
+import { reminderWith } from "@/notifications/testing/reminderWith";
 import type { Database } from "@/platform/database/database.types";
 import { openTestDatabase } from "@/platform/database/openTestDatabase";
 import {
@@ -24,16 +25,7 @@ beforeEach(async () => {
 });
 
 const daily = { id: "own", label: "Log lunch", hour: 8, minute: 30 };
-const asRead = {
-  ...daily,
-  enabled: true,
-  conditionTagId: null,
-  weekdays: [],
-  date: null,
-  endHour: null,
-  intervalHours: null,
-  kind: null,
-};
+const asRead = reminderWith(daily);
 
 test.each([
   ["daily", {}, null],
