@@ -1,1 +1,1 @@
-export { NotificationCenterScreen as default } from "@/notifications/screens/NotificationCenterScreen";
+export { NotificationCenterScreen as default } from "@/reminders/center/NotificationCenterScreen";

@@ -1,1 +1,1 @@
-export { RemindersScreen as default } from "@/notifications/screens/RemindersScreen";
+export { RemindersScreen as default } from "@/reminders/RemindersScreen";

@@ -1,8 +1,8 @@
 import { readdirSync, readFileSync } from "node:fs";
 import { dirname, join, relative } from "node:path";
 
-const FEATURES = ["today", "food", "ai", "body", "training", "settings", "shell"];
-const SHARED = ["lib", "notifications", "diet", "db", "i18n", "platform", "values"];
+const FEATURES = ["today", "food", "ai", "body", "training", "settings", "shell", "reminders"];
+const SHARED = ["lib", "notifications", "diet", "db", "i18n", "records", "platform", "values"];
 
 /** The rooms that the code of a room may use, besides its own. */
 const ROOMS_BELOW: Record<string, string[]> = {
@@ -25,20 +25,9 @@ test("each room uses only the rooms below it", () => {
   expect(wrong).toEqual([]);
 });
 
-/** Screens stand above all rooms, and a leaf may be used from anywhere. */
 function mayUse(file: string, target: string): boolean {
   const [room, targetRoom] = [roomOf(file), roomOf(target)];
-  return (
-    room === targetRoom ||
-    ROOMS_BELOW[room]?.includes(targetRoom) === true ||
-    file.includes("/screens/") ||
-    isLeaf(target)
-  );
-}
-
-/** A file that imports only `src/values` and other leaves: rules, codecs, constants. */
-function isLeaf(file: string): boolean {
-  return roomOf(file) === "values" || importsOf.get(file)?.every(isLeaf) === true;
+  return room === targetRoom || ROOMS_BELOW[room]?.includes(targetRoom) === true;
 }
 
 function roomOf(file: string): string {

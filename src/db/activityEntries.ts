@@ -1,10 +1,10 @@
-import { parseActivityMetrics } from "@/diet/activityMetrics";
-import { type ActivityEnergySample, isAssumedCarbs } from "@/diet/sessionEnergy";
 import type { Database, RunResult } from "@/platform/database/database.types";
+import { parseActivityMetrics } from "@/records/activityMetrics";
+import type { EntryRow } from "@/records/rows.types";
+import { type ActivityEnergySample, isAssumedCarbs } from "@/records/sessionEnergy";
 import { nowIso } from "@/values/dates";
 import { fmt1 } from "@/values/numbers";
 import { IS_LIVE_ACTIVITY } from "./liveEntries";
-import type { EntryRow } from "./rows.types";
 import { updateRow } from "./updateRow";
 
 type ActivityValues = Pick<EntryRow, "food_name" | "kcal"> & Partial<Pick<EntryRow, "carbs_g">>;

@@ -1,7 +1,7 @@
 import type { Database, RunResult } from "@/platform/database/database.types";
 import { decryptKey, encryptKey } from "@/platform/keyCipher";
+import type { AiProviderRow } from "@/records/rows.types";
 import { nowIso } from "@/values/dates";
-import type { AiProviderRow } from "./rows.types";
 import { updateRow } from "./updateRow";
 
 /** With its plain key, which is empty when it cannot be decrypted. */

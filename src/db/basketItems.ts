@@ -1,7 +1,7 @@
 import type { Database, RunResult } from "@/platform/database/database.types";
+import type { BasketItemRow } from "@/records/rows.types";
 import { type DishSummary, getDishes } from "./dishes";
 import { insertBasketItemRow, insertBasketItemRows } from "./insertRows";
-import type { BasketItemRow } from "./rows.types";
 import { updateRow } from "./updateRow";
 
 type BasketType = BasketItemRow["basket_type"];

@@ -1,6 +1,7 @@
-import type { CommunityFood } from "@/lib/communityFood.types";
 import type { Database } from "@/platform/database/database.types";
 import { openTestDatabase } from "@/platform/database/openTestDatabase";
+import type { CommunityFood } from "@/records/communityFood.types";
+import type { FoodLibraryRow } from "@/records/rows.types";
 import {
   hasAnyCommunityFood,
   insertCommunityFoods,
@@ -8,7 +9,6 @@ import {
   purgeCommunityFoods,
 } from "./communityFoods";
 import { deleteFoodLibraryItem, updateFoodLibraryItem, upsertFoodLibraryItem } from "./foodLibrary";
-import type { FoodLibraryRow } from "./rows.types";
 import { updateSchema } from "./updateSchema";
 
 let db: Database;

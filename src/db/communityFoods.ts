@@ -1,5 +1,5 @@
-import type { CommunityFood } from "@/lib/communityFood.types";
 import type { Database } from "@/platform/database/database.types";
+import type { CommunityFood } from "@/records/communityFood.types";
 import { isValidGtin, normalizeBarcode } from "@/values/barcodes";
 import { nowIso } from "@/values/dates";
 import { isFiniteNumber } from "@/values/numbers";

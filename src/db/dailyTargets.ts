@@ -1,6 +1,6 @@
 import type { Database, RunResult } from "@/platform/database/database.types";
+import type { DailyTargetRow } from "@/records/rows.types";
 import { insertDailyTargetRow } from "./insertRows";
-import type { DailyTargetRow } from "./rows.types";
 import { softDelete } from "./softDelete";
 
 type DayTarget = Pick<DailyTargetRow, "kcal_target" | "protein_g" | "fat_g" | "carbs_g">;

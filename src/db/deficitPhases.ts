@@ -1,8 +1,8 @@
 import type { Database } from "@/platform/database/database.types";
+import type { DeficitPhaseRow } from "@/records/rows.types";
 import { newId } from "@/values/newId";
 import { roundWhole } from "@/values/numbers";
 import { insertDeficitPhaseRow } from "./insertRows";
-import type { DeficitPhaseRow } from "./rows.types";
 import { softDelete } from "./softDelete";
 import { updateRow } from "./updateRow";
 

@@ -1,6 +1,6 @@
-import type { DishIngredientPayload } from "@/food/ingredients/ingredientRows";
 import type { Database } from "@/platform/database/database.types";
 import { openTestDatabase } from "@/platform/database/openTestDatabase";
+import type { DishIngredientPayload } from "@/records/ingredientRows";
 import {
   deleteAllDishes,
   deleteDish,

@@ -1,10 +1,10 @@
-import type { DishIngredientPayload } from "@/food/ingredients/ingredientRows";
 import type { Database, RunResult } from "@/platform/database/database.types";
+import type { DishIngredientPayload } from "@/records/ingredientRows";
+import type { DishIngredientRow, DishTableRow, Macros } from "@/records/rows.types";
 import { nowIso } from "@/values/dates";
 import { newId } from "@/values/newId";
 import { discardDraftsForTarget, discardEditDrafts } from "./drafts";
 import { insertDishIngredientRows, insertDishRow } from "./insertRows";
-import type { DishIngredientRow, DishTableRow, Macros } from "./rows.types";
 import type { ConflictMode } from "./rowWriters";
 import { softDelete } from "./softDelete";
 

@@ -1,7 +1,7 @@
 import type { Database, RunResult } from "@/platform/database/database.types";
+import type { FormDraftRow } from "@/records/rows.types";
 import { nowIso } from "@/values/dates";
 import { newId } from "@/values/newId";
-import type { FormDraftRow } from "./rows.types";
 import { softDelete } from "./softDelete";
 
 type DraftKind = FormDraftRow["kind"];

@@ -1,9 +1,9 @@
 import type { Database, RunResult } from "@/platform/database/database.types";
+import type { EntryRow, Macros } from "@/records/rows.types";
 import { nowIso } from "@/values/dates";
 import { fmt1 } from "@/values/numbers";
 import { insertEntryRow } from "./insertRows";
 import { IS_LIVE_FOOD } from "./liveEntries";
-import type { EntryRow, Macros } from "./rows.types";
 import { softDelete } from "./softDelete";
 
 const DAY_ENTRY_COLUMNS = [

@@ -1,7 +1,7 @@
 import type { Database } from "@/platform/database/database.types";
+import type { EntriesArchiveRow } from "@/records/rows.types";
 import { DAY_MS, nowIso, shiftDay, todayISO } from "@/values/dates";
 import { IS_LIVE_FOOD } from "./liveEntries";
-import type { EntriesArchiveRow } from "./rows.types";
 
 /** Food older than this is kept as one sum for each day. */
 export const ARCHIVE_KEEP_DAYS = 14;

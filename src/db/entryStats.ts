@@ -1,8 +1,8 @@
-import type { DayStatsRow } from "@/diet/calcDayStat";
 import type { Database } from "@/platform/database/database.types";
+import type { DayStatsRow } from "@/records/dayStats.types";
+import type { EntriesArchiveRow } from "@/records/rows.types";
 import { getArchivedDays } from "./entriesArchive";
 import { IS_LIVE_FOOD } from "./liveEntries";
-import type { EntriesArchiveRow } from "./rows.types";
 
 /** The sums of each day that has any; archived days take their food from the account's archive. */
 export async function getStatsRange(

@@ -1,14 +1,14 @@
-import { type EventRecord, mapEventRow } from "@/diet/eventRecord";
-import { isLongTier } from "@/diet/fuelTiers";
+import type { Database, RunResult, SqlValue } from "@/platform/database/database.types";
+import { type EventRecord, mapEventRow } from "@/records/eventRecord";
+import { isLongTier } from "@/records/fuelTiers";
+import type { EventTableRow } from "@/records/rows.types";
 import {
   parseSessionMetrics,
   type SessionMetrics,
   serializeSessionMetrics,
-} from "@/diet/sessionMetrics";
-import type { Database, RunResult, SqlValue } from "@/platform/database/database.types";
+} from "@/records/sessionMetrics";
 import { nowIso } from "@/values/dates";
 import { insertEventRow } from "./insertRows";
-import type { EventTableRow } from "./rows.types";
 import { IS_MARKED_DONE, syncSessionDoneEntry } from "./sessionDoneEntry";
 import { softDelete } from "./softDelete";
 import { updateRow } from "./updateRow";

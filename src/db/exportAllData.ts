@@ -1,12 +1,12 @@
-import type { EventRecord } from "@/diet/eventRecord";
-import type { Profile } from "@/diet/profile";
 import type { Database } from "@/platform/database/database.types";
+import type { EventRecord } from "@/records/eventRecord";
+import type { Profile } from "@/records/profile";
+import type { NoteRow, TableRows } from "@/records/rows.types";
 import { getPhases } from "./deficitPhases";
 import { listAllEvents } from "./events";
 import { IS_OWN_FOOD } from "./foodLibrary";
 import { getNote } from "./note";
 import { getProfile } from "./profile";
-import type { NoteRow, TableRows } from "./rows.types";
 
 type ExportedLists = Omit<
   { [Table in keyof TableRows]: TableRows[Table][] },

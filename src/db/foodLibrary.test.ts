@@ -1,5 +1,6 @@
 import type { Database } from "@/platform/database/database.types";
 import { openTestDatabase } from "@/platform/database/openTestDatabase";
+import type { FoodLibraryRow } from "@/records/rows.types";
 import {
   countDuplicateBarcodeGroups,
   deleteFoodLibraryItem,
@@ -18,7 +19,6 @@ import {
   upsertFoodLibraryItem,
 } from "./foodLibrary";
 import { insertFoodLibraryRow } from "./insertRows";
-import type { FoodLibraryRow } from "./rows.types";
 import { updateSchema } from "./updateSchema";
 
 let db: Database;

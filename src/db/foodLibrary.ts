@@ -1,9 +1,9 @@
 import type { Database, RunResult } from "@/platform/database/database.types";
+import type { FoodLibraryRow, FoodValues } from "@/records/rows.types";
 import { normalizeBarcode } from "@/values/barcodes";
 import { nowIso } from "@/values/dates";
 import { newId } from "@/values/newId";
 import { insertFoodLibraryRow } from "./insertRows";
-import type { FoodLibraryRow, FoodValues } from "./rows.types";
 import { softDelete } from "./softDelete";
 import { updateRow } from "./updateRow";
 

@@ -1,8 +1,8 @@
 import type { Database } from "@/platform/database/database.types";
 import { openTestDatabase } from "@/platform/database/openTestDatabase";
+import type { FoodLibraryRow } from "@/records/rows.types";
 import { getFoodSuggestions, getRecentLoggedFoods } from "./foodSuggestions";
 import { insertDishIngredientRow, insertDishRow, insertFoodLibraryRow } from "./insertRows";
-import type { FoodLibraryRow } from "./rows.types";
 import { addEntry } from "./testing/addEntry";
 import { updateSchema } from "./updateSchema";
 

@@ -1,5 +1,5 @@
 import type { Database } from "@/platform/database/database.types";
-import type { FoodLibraryRow, FoodValues } from "./rows.types";
+import type { FoodLibraryRow, FoodValues } from "@/records/rows.types";
 
 interface FoodPer100 extends FoodValues {
   food_name: string;

@@ -1,6 +1,6 @@
-import type { DataCategory } from "@/lib/dataCategories";
 import type { Database } from "@/platform/database/database.types";
 import { openTestDatabase } from "@/platform/database/openTestDatabase";
+import type { DataCategory } from "@/records/dataCategories";
 import { todayISO } from "@/values/dates";
 import { exportAllData } from "./exportAllData";
 import { importAllData } from "./importAllData";

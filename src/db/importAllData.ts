@@ -1,5 +1,6 @@
-import type { DataCategory } from "@/lib/dataCategories";
 import type { Database } from "@/platform/database/database.types";
+import type { DataCategory } from "@/records/dataCategories";
+import type { FormDraftRow } from "@/records/rows.types";
 import { nowIso, todayISO } from "@/values/dates";
 import { seedDeficitPhaseIfMissing } from "./deficitPhases";
 import type { DataExport } from "./exportAllData";
@@ -22,7 +23,6 @@ import {
   insertWeightEntryRows,
 } from "./insertRows";
 import { ensureInternalReminders } from "./reminders";
-import type { FormDraftRow } from "./rows.types";
 import type { TableName } from "./schema";
 import {
   deleteDishTables,

@@ -1,9 +1,9 @@
-import { type FuelTier, isLongTier, toFuelTier } from "@/diet/fuelTiers";
-import { reinferLegacyRaceTier } from "@/diet/inferFuelTier";
 import type { Database, RunResult, SqlValue } from "@/platform/database/database.types";
-import { DEFAULT_PLAN_SPORTS_JSON } from "@/training/plans/planSports";
+import { type FuelTier, isLongTier, toFuelTier } from "@/records/fuelTiers";
+import { reinferLegacyRaceTier } from "@/records/inferFuelTier";
+import { DEFAULT_PLAN_SPORTS_JSON } from "@/records/planSports";
+import type { TableRows } from "@/records/rows.types";
 import { fmt1 } from "@/values/numbers";
-import type { TableRows } from "./rows.types";
 import { type ColumnRule, type InsertOptions, orNow, rowWriters } from "./rowWriters";
 import { withEncryptedKeys } from "./storedKeys";
 

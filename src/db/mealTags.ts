@@ -1,8 +1,8 @@
 import type { Database, RunResult } from "@/platform/database/database.types";
+import type { MealTagRow } from "@/records/rows.types";
 import { nowIso } from "@/values/dates";
 import { insertMealTagRow } from "./insertRows";
 import { IS_LIVE_FOOD } from "./liveEntries";
-import type { MealTagRow } from "./rows.types";
 import { softDelete } from "./softDelete";
 import { updateRow } from "./updateRow";
 

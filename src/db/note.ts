@@ -1,5 +1,5 @@
 import type { Database, RunResult } from "@/platform/database/database.types";
-import type { NoteRow } from "./rows.types";
+import type { NoteRow } from "@/records/rows.types";
 
 export function getNote(db: Database): Promise<NoteRow | null> {
   return db.first("SELECT * FROM note WHERE id = 1 AND deleted_at IS NULL");

@@ -1,9 +1,9 @@
-import { defaultProfile } from "@/diet/defaultProfile";
 import type { Database } from "@/platform/database/database.types";
 import { openTestDatabase } from "@/platform/database/openTestDatabase";
+import { defaultProfile } from "@/records/defaultProfile";
+import type { ProfileTableRow } from "@/records/rows.types";
 import { migrateDbIfNeeded } from "./migrateDbIfNeeded";
 import { getProfile, markProfileSynced, upsertProfile } from "./profile";
-import type { ProfileTableRow } from "./rows.types";
 
 let db: Database;
 beforeEach(async () => {

@@ -1,8 +1,8 @@
-import { defaultProfile } from "@/diet/defaultProfile";
-import { type Profile, withProfileBooleans } from "@/diet/profile";
 import type { Database, RunResult, SqlValue } from "@/platform/database/database.types";
 import { decryptKey } from "@/platform/keyCipher";
-import type { ProfileTableRow } from "./rows.types";
+import { defaultProfile } from "@/records/defaultProfile";
+import { type Profile, withProfileBooleans } from "@/records/profile";
+import type { ProfileTableRow } from "@/records/rows.types";
 import { withEncryptedKeys } from "./storedKeys";
 
 /** Its keys are plain; one that cannot be decrypted reads as null. */

@@ -1,7 +1,7 @@
-import { isLongTier } from "@/diet/fuelTiers";
-import { reinferLegacyRaceTier } from "@/diet/inferFuelTier";
 import type { Database } from "@/platform/database/database.types";
-import type { EventTableRow } from "./rows.types";
+import { isLongTier } from "@/records/fuelTiers";
+import { reinferLegacyRaceTier } from "@/records/inferFuelTier";
+import type { EventTableRow } from "@/records/rows.types";
 import { updateRow } from "./updateRow";
 
 type StoredRace = Pick<EventTableRow, "id" | "distance_m" | "sport" | "long_event">;

@@ -1,6 +1,6 @@
 import type { Database } from "@/platform/database/database.types";
+import type { EventTableRow } from "@/records/rows.types";
 import { insertEventRow } from "./insertRows";
-import type { EventTableRow } from "./rows.types";
 import { syncSessionDoneEntry } from "./sessionDoneEntry";
 import { softDelete } from "./softDelete";
 import { updateRow } from "./updateRow";

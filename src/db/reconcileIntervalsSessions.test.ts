@@ -1,7 +1,7 @@
-import { parseSessionMetrics } from "@/diet/sessionMetrics";
 import type { Database } from "@/platform/database/database.types";
 import { openTestDatabase } from "@/platform/database/openTestDatabase";
-import type { IntervalsPlannedSession } from "@/training/log/intervals.types";
+import type { IntervalsPlannedSession } from "@/records/intervals.types";
+import { parseSessionMetrics } from "@/records/sessionMetrics";
 import { shiftDay } from "@/values/dates";
 import { getDayEntries } from "./entries";
 import { getEventById, listAllEvents, setSessionEstOverride, setSessionManualDone } from "./events";

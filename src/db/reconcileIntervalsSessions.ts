@@ -1,14 +1,14 @@
+import type { Database } from "@/platform/database/database.types";
+import { toSessionMetrics } from "@/records/calendarMetrics";
+import type { IntervalsPlannedSession } from "@/records/intervals.types";
+import type { EventTableRow } from "@/records/rows.types";
 import {
   parseSessionMetrics,
   type SessionMetrics,
   serializeSessionMetrics,
-} from "@/diet/sessionMetrics";
-import type { Database } from "@/platform/database/database.types";
-import { toSessionMetrics } from "@/training/log/calendarMetrics";
-import type { IntervalsPlannedSession } from "@/training/log/intervals.types";
+} from "@/records/sessionMetrics";
 import { shiftDay } from "@/values/dates";
 import { type ReconcileCounts, reconcileCalendar } from "./reconcileCalendar";
-import type { EventTableRow } from "./rows.types";
 import { syncIntervalsDoneEntries } from "./sessionDoneEntry";
 
 /** Takes over the planned workouts of the training platform, all that it has from a day on. */

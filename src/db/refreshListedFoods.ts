@@ -1,6 +1,6 @@
 import type { Database } from "@/platform/database/database.types";
+import type { FoodLibraryRow } from "@/records/rows.types";
 import { insertFoodLibraryRows } from "./insertRows";
-import type { FoodLibraryRow } from "./rows.types";
 
 const RENEWED_COLUMNS = [
   "name",

@@ -1,7 +1,7 @@
-import { INTERNAL_CUT_NUDGE_ID } from "@/notifications/reminder";
 import { reminderWith } from "@/notifications/testing/reminderWith";
 import type { Database } from "@/platform/database/database.types";
 import { openTestDatabase } from "@/platform/database/openTestDatabase";
+import { INTERNAL_CUT_NUDGE_ID } from "@/records/reminder";
 import {
   ensureInternalReminders,
   getDeletedReminders,

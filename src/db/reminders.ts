@@ -1,3 +1,4 @@
+import type { Database, RunResult } from "@/platform/database/database.types";
 import {
   INTERNAL_CUT_NUDGE_ID,
   parseWeekdays,
@@ -5,10 +6,9 @@ import {
   REMINDER_KIND_TRAINING_PLAN,
   type Reminder,
   serializeWeekdays,
-} from "@/notifications/reminder";
-import type { Database, RunResult } from "@/platform/database/database.types";
+} from "@/records/reminder";
+import type { ReminderRow } from "@/records/rows.types";
 import { insertReminderRow } from "./insertRows";
-import type { ReminderRow } from "./rows.types";
 import { softDelete } from "./softDelete";
 import { updateRow } from "./updateRow";
 
@@ -21,10 +21,6 @@ export const TRAINING_PLAN_REMINDER_HOUR = 19;
 
 export function trainingPlanReminderId(planId: string): string {
   return `training-plan-${planId}`;
-}
-
-export function isCutNudgeReminder(reminder: Reminder): boolean {
-  return reminder.kind === REMINDER_KIND_CUT_NUDGE;
 }
 
 /** By time of day, built-in ones included. */

@@ -1,5 +1,5 @@
-import { defaultProfile } from "@/diet/defaultProfile";
 import type { Database } from "@/platform/database/database.types";
+import { defaultProfile } from "@/records/defaultProfile";
 import { nowIso } from "@/values/dates";
 import { getProfile, upsertProfile } from "./profile";
 import { ensureInternalReminders } from "./reminders";

@@ -1,5 +1,5 @@
-import { DEFAULT_PLAN_SPORTS_JSON } from "@/training/plans/planSports";
-import type { TableRows } from "./rows.types";
+import { DEFAULT_PLAN_SPORTS_JSON } from "@/records/planSports";
+import type { TableRows } from "@/records/rows.types";
 
 export type TableName = keyof TableRows;
 

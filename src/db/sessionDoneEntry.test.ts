@@ -1,6 +1,6 @@
-import type { SessionMetrics } from "@/diet/sessionMetrics";
 import type { Database } from "@/platform/database/database.types";
 import { openTestDatabase } from "@/platform/database/openTestDatabase";
+import type { SessionMetrics } from "@/records/sessionMetrics";
 import { deleteEntry, getDayEntries } from "./entries";
 import {
   deleteEvent,

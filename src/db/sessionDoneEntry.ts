@@ -1,11 +1,11 @@
-import { effectiveSessionEstimate } from "@/diet/plannedSessions";
-import { estimatedCarbsG } from "@/diet/sessionEnergy";
-import { parseSessionMetrics } from "@/diet/sessionMetrics";
 import type { Database } from "@/platform/database/database.types";
+import { effectiveSessionEstimate } from "@/records/plannedSessions";
+import type { EntryRow, EventTableRow } from "@/records/rows.types";
+import { estimatedCarbsG } from "@/records/sessionEnergy";
+import { parseSessionMetrics } from "@/records/sessionMetrics";
 import { fmt1 } from "@/values/numbers";
 import { upsertSessionDoneEntry } from "./activityEntries";
 import { deleteEntryIfLive } from "./entries";
-import type { EntryRow, EventTableRow } from "./rows.types";
 
 /**
  * A session that the user marks done counts in the day's energy through an activity entry of its

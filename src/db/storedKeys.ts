@@ -1,8 +1,8 @@
 import type { Database } from "@/platform/database/database.types";
 import { decryptKey, encryptKey, isEncryptedKey } from "@/platform/keyCipher";
+import type { ProfileTableRow } from "@/records/rows.types";
 import { nowIso } from "@/values/dates";
 import { newId } from "@/values/newId";
-import type { ProfileTableRow } from "./rows.types";
 
 type ProfileKeys = Partial<Pick<ProfileTableRow, "intervals_icu_api_key" | "gemini_api_key">>;
 

@@ -1,6 +1,6 @@
-import type { DataCategory } from "@/lib/dataCategories";
-import { INTERNAL_CUT_NUDGE_ID } from "@/notifications/reminder";
 import type { Database } from "@/platform/database/database.types";
+import type { DataCategory } from "@/records/dataCategories";
+import { INTERNAL_CUT_NUDGE_ID } from "@/records/reminder";
 import { DAY_MS, nowIso } from "@/values/dates";
 import { IS_OWN_FOOD } from "./foodLibrary";
 import { type TableName, tableColumns } from "./schema";

@@ -1,8 +1,8 @@
-import type { SystemFood } from "@/food/collections/systemFood.types";
 import type { Database } from "@/platform/database/database.types";
 import { openTestDatabase } from "@/platform/database/openTestDatabase";
+import type { FoodLibraryRow } from "@/records/rows.types";
+import type { SystemFood } from "@/records/systemFood.types";
 import { deleteFoodLibraryItem, updateFoodLibraryItem, upsertFoodLibraryItem } from "./foodLibrary";
-import type { FoodLibraryRow } from "./rows.types";
 import { hasAnySystemFood, refreshSystemFoods } from "./systemFoods";
 import { updateSchema } from "./updateSchema";
 

@@ -1,5 +1,5 @@
-import type { SystemFood } from "@/food/collections/systemFood.types";
 import type { Database } from "@/platform/database/database.types";
+import type { SystemFood } from "@/records/systemFood.types";
 import { nowIso } from "@/values/dates";
 import { type ListedFood, refreshListedFoods } from "./refreshListedFoods";
 

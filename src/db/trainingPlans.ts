@@ -1,7 +1,7 @@
 import type { Database, RunResult } from "@/platform/database/database.types";
+import type { TrainingPlanRow, TrainingPlanWeekRow } from "@/records/rows.types";
 import { nowIso } from "@/values/dates";
 import { insertTrainingPlanRow, insertTrainingPlanWeekRow } from "./insertRows";
-import type { TrainingPlanRow, TrainingPlanWeekRow } from "./rows.types";
 import { softDelete } from "./softDelete";
 import { updateRow } from "./updateRow";
 

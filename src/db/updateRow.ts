@@ -1,6 +1,6 @@
 import type { Database, RunResult, SqlValue } from "@/platform/database/database.types";
+import type { TableRows } from "@/records/rows.types";
 import { nowIso } from "@/values/dates";
-import type { TableRows } from "./rows.types";
 import { type TableName, tableColumns } from "./schema";
 
 /**

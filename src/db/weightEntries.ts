@@ -1,7 +1,7 @@
 import type { Database, RunResult } from "@/platform/database/database.types";
+import type { WeightEntryRow } from "@/records/rows.types";
 import { nowIso } from "@/values/dates";
 import { insertWeightEntryRow } from "./insertRows";
-import type { WeightEntryRow } from "./rows.types";
 import { softDelete } from "./softDelete";
 import { updateRow } from "./updateRow";
 

@@ -1,9 +1,10 @@
-import type { DailyTargetRow } from "@/db/rows.types";
+import type { DayStatsRow } from "@/records/dayStats.types";
+import type { Profile } from "@/records/profile";
+import type { DailyTargetRow } from "@/records/rows.types";
 import { roundWhole } from "@/values/numbers";
 import { calcDailyTargets } from "./calcDailyTargets";
-import { calcDayStat, type DayStatsRow, dayTargetOpts } from "./calcDayStat";
+import { calcDayStat, dayTargetOpts } from "./calcDayStat";
 import type { DeficitPhase } from "./deficitForDate";
-import type { Profile } from "./profile";
 import type { MacroGrams } from "./sumMacros";
 
 export type DayOverrideRow = Pick<DailyTargetRow, "date" | "kcal_target" | "protein_g" | "carbs_g">;

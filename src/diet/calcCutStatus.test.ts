@@ -1,10 +1,10 @@
+import { defaultProfile } from "@/records/defaultProfile";
+import type { Profile } from "@/records/profile";
 import { calcCutStatus, currentCutId } from "./calcCutStatus";
 import { calcWeeklyLossPct, exceedsSafeLossRate } from "./calcWeeklyLossPct";
 import { type CutNudgeKind, cutNudgeDue } from "./cutNudgeDue";
-import { defaultProfile } from "./defaultProfile";
 import { type DeficitPhase, deficitForDate } from "./deficitForDate";
 import { afterEventSteps, afterRecoverySteps } from "./nextSteps";
-import type { Profile } from "./profile";
 import { resolveMode } from "./resolveMode";
 
 function deficit(start_date: string, end_date: string | null = null, kcal = 300): DeficitPhase {

@@ -1,6 +1,6 @@
+import type { Profile } from "@/records/profile";
 import { daysBetweenISO } from "@/values/dates";
 import { type DeficitPhase, latestPhase, phaseOfDate } from "./deficitForDate";
-import type { Profile } from "./profile";
 
 /** The length of a cut: what a profile without a plan gets, and what its editor accepts. */
 export const CUT_DEFAULT_WEEKS = 12;

@@ -1,7 +1,7 @@
+import { defaultProfile } from "@/records/defaultProfile";
+import type { Profile } from "@/records/profile";
 import { calcAutoBufferMacros } from "./calcAutoBufferMacros";
 import { calcDailyTargets, type DayTargetOptions } from "./calcDailyTargets";
-import { defaultProfile } from "./defaultProfile";
-import type { Profile } from "./profile";
 
 const adam: Partial<Profile> = {
   weight_kg: 70,

@@ -1,6 +1,6 @@
+import type { Profile } from "@/records/profile";
 import { KCAL_PER_CARB, KCAL_PER_FAT, KCAL_PER_PROTEIN } from "@/values/energy";
 import { roundWhole } from "@/values/numbers";
-import type { Profile } from "./profile";
 import { ACTIVITY_LEVELS, TRAINING_LOAD_PROTEIN_DEFAULTS } from "./profileLevels";
 
 /** What the day changes about the profile's targets; null is the same as absent. */

@@ -1,10 +1,11 @@
+import type { DayStatsRow } from "@/records/dayStats.types";
+import { defaultProfile } from "@/records/defaultProfile";
+import type { Profile } from "@/records/profile";
 import { buildAnalysisDays } from "./buildAnalysisDays";
 import { calcCarryOverKcal } from "./calcCarryOverKcal";
-import { calcDayStat, type DayStatsRow } from "./calcDayStat";
+import { calcDayStat } from "./calcDayStat";
 import { carryOverDays } from "./carryOverDays";
-import { defaultProfile } from "./defaultProfile";
 import type { DeficitPhase } from "./deficitForDate";
-import type { Profile } from "./profile";
 
 // Burns 1920 kcal a day.
 const ola: Profile = {

@@ -1,22 +1,10 @@
-import type { DailyTargetRow } from "@/db/rows.types";
+import type { DayStatsRow } from "@/records/dayStats.types";
+import type { Profile } from "@/records/profile";
+import type { DailyTargetRow } from "@/records/rows.types";
 import { roundWhole } from "@/values/numbers";
 import { calcDailyTargets, type DayTargetOptions } from "./calcDailyTargets";
 import { type DeficitPhase, deficitForDate } from "./deficitForDate";
 import { modeTargetOverrides } from "./modeTargetOverrides";
-import type { Profile } from "./profile";
-
-/** The sums over a date's entries. */
-export interface DayStatsRow {
-  date: string;
-  food_kcal: number;
-  protein_g: number;
-  fat_g: number;
-  carbs_g: number;
-  fiber_g: number;
-  activity_kcal: number;
-  /** False when the only food is the auto meal, which nobody logged. Unknown for archived days. */
-  has_logged_food?: boolean;
-}
 
 /** The eaten energy of a day next to its target, all in whole kcal. */
 export interface DayStat {

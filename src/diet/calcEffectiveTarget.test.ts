@@ -1,9 +1,9 @@
-import type { EntryRow } from "@/db/rows.types";
+import { defaultProfile } from "@/records/defaultProfile";
+import type { EventRecord } from "@/records/eventRecord";
+import type { Profile } from "@/records/profile";
+import type { EntryRow } from "@/records/rows.types";
 import { calcEffectiveTarget, type EffectiveTargetInputs } from "./calcEffectiveTarget";
-import { defaultProfile } from "./defaultProfile";
 import type { DeficitPhase } from "./deficitForDate";
-import type { EventRecord } from "./eventRecord";
-import type { Profile } from "./profile";
 
 // Burns 2720 kcal a day at a resting rate of 1755 and is on a cut of 300 kcal.
 const jan: Profile = {

@@ -1,11 +1,11 @@
-import type { DailyTargetRow, EntryRow } from "@/db/rows.types";
+import type { EventRecord } from "@/records/eventRecord";
+import { type PlannedOverlay, plannedOverlay } from "@/records/plannedSessions";
+import type { Profile } from "@/records/profile";
+import type { DailyTargetRow, EntryRow } from "@/records/rows.types";
 import { roundWhole } from "@/values/numbers";
 import { calcDailyTargets, type DailyTargets, type DayTargetOptions } from "./calcDailyTargets";
 import { dayTargetOpts } from "./calcDayStat";
 import { type DeficitPhase, deficitForDate } from "./deficitForDate";
-import type { EventRecord } from "./eventRecord";
-import { type PlannedOverlay, plannedOverlay } from "./plannedSessions";
-import type { Profile } from "./profile";
 import type { MacroGrams } from "./sumMacros";
 
 export interface EffectiveTargetInputs {

@@ -1,4 +1,4 @@
-import type { WeightEntryRow } from "@/db/rows.types";
+import type { WeightEntryRow } from "@/records/rows.types";
 import { shiftDay } from "@/values/dates";
 
 /** The loss of body weight per week, in percent, above which a cut is too fast. */

@@ -1,8 +1,9 @@
+import type { DayStatsRow } from "@/records/dayStats.types";
+import type { Profile } from "@/records/profile";
 import type { DayOverrideRow } from "./buildAnalysisDays";
 import type { CarryOverDay } from "./calcCarryOverKcal";
-import { calcDayStat, type DayStatsRow } from "./calcDayStat";
+import { calcDayStat } from "./calcDayStat";
 import type { DeficitPhase } from "./deficitForDate";
-import type { Profile } from "./profile";
 
 /**
  * The days that count for the carry-over, oldest first. They are judged by the targets that the

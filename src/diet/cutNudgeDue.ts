@@ -1,7 +1,7 @@
+import type { Profile } from "@/records/profile";
 import { shiftDay } from "@/values/dates";
 import { calcCutStatus, cutPlan } from "./calcCutStatus";
 import { type DeficitPhase, phaseOfDate } from "./deficitForDate";
-import type { Profile } from "./profile";
 import { resolveModeReason } from "./windowModes";
 
 export type CutNudgeKind = "break" | "end";

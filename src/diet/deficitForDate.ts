@@ -1,4 +1,4 @@
-import type { DeficitPhaseRow } from "@/db/rows.types";
+import type { DeficitPhaseRow } from "@/records/rows.types";
 
 export type DeficitPhase = Pick<
   DeficitPhaseRow,

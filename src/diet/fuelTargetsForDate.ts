@@ -1,6 +1,6 @@
+import type { Profile } from "@/records/profile";
 import { roundWhole } from "@/values/numbers";
 import { type FuelStep, getFuelStep, NONE_STEP } from "./getFuelStep";
-import type { Profile } from "./profile";
 
 export interface FuelTargets {
   step: FuelStep;

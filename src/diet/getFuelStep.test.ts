@@ -1,8 +1,9 @@
-import { defaultProfile } from "./defaultProfile";
+import { defaultProfile } from "@/records/defaultProfile";
+import type { FuelTier } from "@/records/fuelTiers";
+import { inferFuelTier, reinferLegacyRaceTier } from "@/records/inferFuelTier";
+import type { Profile } from "@/records/profile";
 import { fuelTargetsForDate } from "./fuelTargetsForDate";
-import type { FuelTier } from "./fuelTiers";
 import { buildFuelTimeline, fuelBadgeKind, getFuelStep, NONE_STEP } from "./getFuelStep";
-import { inferFuelTier, reinferLegacyRaceTier } from "./inferFuelTier";
 import {
   type FuelEvent,
   pickDrivingEvent,
@@ -11,7 +12,6 @@ import {
   stopsDrivingPlan,
 } from "./pickDrivingEvent";
 import { postEventRecoveryPatch } from "./postEventRecoveryPatch";
-import type { Profile } from "./profile";
 import { isPreEventExpired } from "./windowModes";
 
 const RACE_DAY = "2026-06-10";

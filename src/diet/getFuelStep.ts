@@ -1,5 +1,5 @@
+import type { FuelTier } from "@/records/fuelTiers";
 import { daysBetweenISO, shiftDay } from "@/values/dates";
-import type { FuelTier } from "./fuelTiers";
 
 /** The cap on fibre in the last days before an event. */
 export const FUEL_FIBER_TARGET_G = 15;

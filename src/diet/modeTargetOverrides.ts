@@ -1,6 +1,6 @@
+import type { Profile } from "@/records/profile";
 import { type FuelTargets, fuelTargetsForDate } from "./fuelTargetsForDate";
 import { NONE_STEP } from "./getFuelStep";
-import type { Profile } from "./profile";
 import { calcRecoveryProteinFloorG } from "./recoveryMode";
 import { windowModeRules } from "./windowModes";
 

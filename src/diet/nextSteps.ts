@@ -1,7 +1,7 @@
+import type { Profile } from "@/records/profile";
 import { shiftDay } from "@/values/dates";
 import type { CutStatus } from "./calcCutStatus";
 import { postEventRecoveryPatch } from "./postEventRecoveryPatch";
-import type { Profile } from "./profile";
 import { isInRecoveryWindow } from "./recoveryMode";
 
 /** What follows a pause of the diet. */

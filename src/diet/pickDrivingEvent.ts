@@ -1,7 +1,7 @@
-import type { EventRecord } from "./eventRecord";
+import type { EventRecord } from "@/records/eventRecord";
+import { type EventEffort, effectiveFuelTier } from "@/records/inferFuelTier";
+import type { Profile } from "@/records/profile";
 import { getFuelPlanStart } from "./getFuelStep";
-import { type EventEffort, effectiveFuelTier } from "./inferFuelTier";
-import type { Profile } from "./profile";
 
 /** What the fuel rules read of an event. */
 export type FuelEvent = EventEffort &

@@ -1,7 +1,7 @@
+import type { FuelTier } from "@/records/fuelTiers";
+import type { Profile } from "@/records/profile";
 import { shiftDay } from "@/values/dates";
-import type { FuelTier } from "./fuelTiers";
 import { FUEL_PRESETS } from "./getFuelStep";
-import type { Profile } from "./profile";
 import { isInRecoveryWindow } from "./recoveryMode";
 
 type RecoveryPatch = Pick<

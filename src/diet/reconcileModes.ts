@@ -1,6 +1,6 @@
 import { followReason } from "@/db/deficitPhases";
 import type { Database } from "@/platform/database/database.types";
-import type { Profile } from "./profile";
+import type { Profile } from "@/records/profile";
 import { resolveModeReason } from "./windowModes";
 
 /** Pauses the cut on a day that asks for it, and resumes it on the first day that does not. */

@@ -1,6 +1,6 @@
+import { defaultProfile } from "@/records/defaultProfile";
+import type { Profile } from "@/records/profile";
 import { calcRaceModeLevel } from "./calcRaceModeLevel";
-import { defaultProfile } from "./defaultProfile";
-import type { Profile } from "./profile";
 import { calcRecoveryProteinFloorG, clampRecoveryDays, isInRecoveryWindow } from "./recoveryMode";
 
 test("both ends belong to a recovery window, which may be open", () => {

@@ -1,5 +1,5 @@
+import type { Profile } from "@/records/profile";
 import { roundWhole } from "@/values/numbers";
-import type { Profile } from "./profile";
 
 export const RECOVERY_DAYS_DEFAULT = 3;
 export const RECOVERY_DAYS_MIN = 1;

@@ -1,7 +1,7 @@
+import type { Profile } from "@/records/profile";
 import { calcCutStatus } from "./calcCutStatus";
 import { DAY_MODES, type DayModeId, type DayModeRules, winningMode } from "./dayModes";
 import type { DeficitPhase } from "./deficitForDate";
-import type { Profile } from "./profile";
 import { windowModesFor } from "./windowModes";
 
 export interface ModeInputs {

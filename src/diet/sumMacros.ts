@@ -1,4 +1,4 @@
-import type { Macros } from "@/db/rows.types";
+import type { Macros } from "@/records/rows.types";
 
 export interface MacroGrams {
   fat: number;

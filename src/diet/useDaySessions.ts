@@ -2,7 +2,7 @@ import { useFocusEffect } from "expo-router";
 import { useCallback, useRef } from "react";
 import { useDatabase } from "@/db/DatabaseProvider";
 import { listSessionsOnDate } from "@/db/events";
-import type { EventRecord } from "./eventRecord";
+import type { EventRecord } from "@/records/eventRecord";
 import { useLogRead } from "./useLogRead";
 
 const NO_SESSIONS: EventRecord[] = [];

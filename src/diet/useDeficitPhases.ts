@@ -1,6 +1,6 @@
 import { useEffect } from "react";
 import { useDatabase } from "@/db/DatabaseProvider";
-import type { DeficitPhaseRow } from "@/db/rows.types";
+import type { DeficitPhaseRow } from "@/records/rows.types";
 import { useDeficitPhasesStore } from "./useDeficitPhasesStore";
 
 export function useDeficitPhases(): DeficitPhaseRow[] {

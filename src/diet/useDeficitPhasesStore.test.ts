@@ -1,7 +1,7 @@
 import { updateSchema } from "@/db/updateSchema";
 import { openTestDatabase } from "@/platform/database/openTestDatabase";
+import { defaultProfile } from "@/records/defaultProfile";
 import { shiftDay, todayISO } from "@/values/dates";
-import { defaultProfile } from "./defaultProfile";
 import { useDeficitPhasesStore } from "./useDeficitPhasesStore";
 
 test("changes of a cut run one after another, and a failed one stops none of them", async () => {

@@ -7,11 +7,11 @@ import {
   startMaintenance,
   stopCut,
 } from "@/db/deficitPhases";
-import type { DeficitPhaseRow } from "@/db/rows.types";
 import type { Database } from "@/platform/database/database.types";
+import type { Profile } from "@/records/profile";
+import type { DeficitPhaseRow } from "@/records/rows.types";
 import { todayISO } from "@/values/dates";
 import { Turns } from "@/values/Turns";
-import type { Profile } from "./profile";
 import { reconcileModes } from "./reconcileModes";
 
 interface DeficitPhasesState {

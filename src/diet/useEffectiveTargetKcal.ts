@@ -1,5 +1,5 @@
+import type { Profile } from "@/records/profile";
 import type { EffectiveTarget, EffectiveTargetInputs } from "./calcEffectiveTarget";
-import type { Profile } from "./profile";
 import { useDaySessions } from "./useDaySessions";
 import { useEffectiveTarget } from "./useEffectiveTarget";
 

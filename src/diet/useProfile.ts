@@ -1,6 +1,6 @@
 import { useEffect, useMemo } from "react";
 import { useDatabase } from "@/db/DatabaseProvider";
-import type { Profile } from "./profile";
+import type { Profile } from "@/records/profile";
 import { useProfileStore } from "./useProfileStore";
 
 export function useProfile() {

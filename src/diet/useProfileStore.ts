@@ -1,11 +1,11 @@
 import { create } from "zustand";
 import { getProfile, markProfileSynced, upsertProfile } from "@/db/profile";
 import type { Database } from "@/platform/database/database.types";
+import { defaultProfile } from "@/records/defaultProfile";
+import { isLongTier } from "@/records/fuelTiers";
+import type { Profile } from "@/records/profile";
 import { nowIso } from "@/values/dates";
 import { Turns } from "@/values/Turns";
-import { defaultProfile } from "./defaultProfile";
-import { isLongTier } from "./fuelTiers";
-import type { Profile } from "./profile";
 import { useDeficitPhasesStore } from "./useDeficitPhasesStore";
 
 interface ProfileState {

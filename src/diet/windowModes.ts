@@ -1,6 +1,6 @@
+import type { Profile } from "@/records/profile";
 import { DAY_MODES, type DayModeRules, type PhaseReason, winningMode } from "./dayModes";
 import { getFuelStep } from "./getFuelStep";
-import type { Profile } from "./profile";
 import { isInRecoveryWindow } from "./recoveryMode";
 
 /** The modes that the profile puts on a span of days. */

@@ -2,8 +2,8 @@ import { router } from "expo-router";
 import { getActivePlan } from "@/db/trainingPlans";
 import type { Database } from "@/platform/database/database.types";
 import { type NotificationResponse, TAP_ACTION } from "@/platform/notifications.types";
+import { ACTION_OPEN_TRAININGS, REMINDER_KIND_TRAINING_PLAN } from "@/records/reminder";
 import { readSeparately } from "./readSeparately";
-import { ACTION_OPEN_TRAININGS, REMINDER_KIND_TRAINING_PLAN } from "./reminder";
 
 export const TRAINING_PLAN_ROUTE = "/training-plan";
 export const TRAININGS_TAB_ROUTE = "/(tabs)/events";

@@ -5,13 +5,13 @@ import { openSeparateDatabase } from "@/platform/database/openDatabase";
 import { openTestDatabase } from "@/platform/database/openTestDatabase";
 import { notifications, setNotificationPermission } from "@/platform/notifications.memory";
 import { TAP_ACTION } from "@/platform/notifications.types";
+import { ACTION_OPEN_TRAININGS, TRAINING_PLAN_CATEGORY } from "@/records/reminder";
 import {
   handleLaunchNotificationResponse,
   initNotificationListeners,
   markNavigationReady,
 } from "./initNotificationListeners";
 import { postLocalNotification } from "./postLocalNotification";
-import { ACTION_OPEN_TRAININGS, TRAINING_PLAN_CATEGORY } from "./reminder";
 import { useNotificationStore } from "./useNotificationStore";
 
 jest.mock("expo-router", () => ({ router: { navigate: jest.fn() } }));

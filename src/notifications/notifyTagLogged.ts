@@ -1,8 +1,8 @@
 import { getEnabledRemindersForTag } from "@/db/reminders";
 import type { Database } from "@/platform/database/database.types";
 import { notifications } from "@/platform/notifications";
+import { DEFAULT_REMINDER_BODY, REMINDER_TITLE } from "@/records/reminder";
 import { ensureLocalNotificationsReady } from "./ensureLocalNotificationsReady";
-import { DEFAULT_REMINDER_BODY, REMINDER_TITLE } from "./reminder";
 import { fireReminderId, reminderContent } from "./reminderNotifications";
 import { useNotificationStore } from "./useNotificationStore";
 

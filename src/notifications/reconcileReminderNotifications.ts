@@ -1,5 +1,5 @@
 import { notifications } from "@/platform/notifications";
-import type { Reminder } from "./reminder";
+import type { Reminder } from "@/records/reminder";
 import {
   isPastOneOff,
   isReminderNotificationId,

@@ -1,12 +1,12 @@
-import { isCutNudgeReminder } from "@/db/reminders";
-import { hasNotificationPermission } from "./ensureLocalNotificationsReady";
 import {
   DEFAULT_REMINDER_BODY,
+  isCutNudgeReminder,
   REMINDER_TITLE,
   type Reminder,
   reminderForm,
   reminderOccurrencesBetween,
-} from "./reminder";
+} from "@/records/reminder";
+import { hasNotificationPermission } from "./ensureLocalNotificationsReady";
 import { BASKETS, type NotificationEntry, useNotificationStore } from "./useNotificationStore";
 import { useReminderStore } from "./useReminderStore";
 

@@ -1,7 +1,11 @@
 import { i18n } from "@/i18n/i18n";
 import { notifications } from "@/platform/notifications";
+import {
+  ACTION_OPEN_TRAININGS,
+  REMINDER_CATEGORY,
+  TRAINING_PLAN_CATEGORY,
+} from "@/records/reminder";
 import { ACTION_MARK_READ, ACTION_SNOOZE } from "./handleReminderAction";
-import { ACTION_OPEN_TRAININGS, REMINDER_CATEGORY, TRAINING_PLAN_CATEGORY } from "./reminder";
 
 let followsLanguage = false;
 

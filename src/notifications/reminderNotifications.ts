@@ -11,7 +11,7 @@ import {
   type ReminderKind,
   reminderForm,
   TRAINING_PLAN_CATEGORY,
-} from "./reminder";
+} from "@/records/reminder";
 
 /** Of what is scheduled for a reminder. Nothing else that the app schedules is named like it. */
 export type ReminderNotificationId = `reminder-${string}`;

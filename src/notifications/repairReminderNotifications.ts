@@ -1,5 +1,5 @@
-import { isCutNudgeReminder } from "@/db/reminders";
 import { notifications } from "@/platform/notifications";
+import { isCutNudgeReminder } from "@/records/reminder";
 import { hasNotificationPermission } from "./ensureLocalNotificationsReady";
 import { isPastOneOff, reminderSchedule } from "./reminderNotifications";
 import { scheduleReminder } from "./scheduleReminder";

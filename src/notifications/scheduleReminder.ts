@@ -1,8 +1,12 @@
-import { isCutNudgeReminder } from "@/db/reminders";
 import { notifications } from "@/platform/notifications";
+import {
+  DEFAULT_REMINDER_BODY,
+  isCutNudgeReminder,
+  type Reminder,
+  reminderForm,
+} from "@/records/reminder";
 import { Turns } from "@/values/Turns";
 import { ensureLocalNotificationsReady } from "./ensureLocalNotificationsReady";
-import { DEFAULT_REMINDER_BODY, type Reminder, reminderForm } from "./reminder";
 import {
   fireReminderId,
   isPastOneOff,

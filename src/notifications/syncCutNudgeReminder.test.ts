@@ -8,7 +8,7 @@ import { setAppState } from "@/platform/appState.memory";
 import type { Database } from "@/platform/database/database.types";
 import { openTestDatabase } from "@/platform/database/openTestDatabase";
 import { notifications, setNotificationPermission } from "@/platform/notifications.memory";
-import { INTERNAL_CUT_NUDGE_ID } from "./reminder";
+import { INTERNAL_CUT_NUDGE_ID } from "@/records/reminder";
 import { syncCutNudgeReminder } from "./syncCutNudgeReminder";
 import { useCutNudgeReminderSync } from "./useCutNudgeReminderSync";
 import { useCutNudgeStore } from "./useCutNudgeStore";

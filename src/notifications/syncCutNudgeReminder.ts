@@ -6,10 +6,10 @@ import { useDeficitPhasesStore } from "@/diet/useDeficitPhasesStore";
 import { i18n } from "@/i18n/i18n";
 import type { Database } from "@/platform/database/database.types";
 import { notifications } from "@/platform/notifications";
+import { INTERNAL_CUT_NUDGE_ID, isOneOffPast, oneOffDate } from "@/records/reminder";
 import { todayISO } from "@/values/dates";
 import { Turns } from "@/values/Turns";
 import { ensureChannel, hasNotificationPermission } from "./ensureLocalNotificationsReady";
-import { INTERNAL_CUT_NUDGE_ID, isOneOffPast, oneOffDate } from "./reminder";
 import { notificationId, reminderContent } from "./reminderNotifications";
 import { dismissedCutNudgeKinds, useCutNudgeStore } from "./useCutNudgeStore";
 

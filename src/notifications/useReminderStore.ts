@@ -6,9 +6,9 @@ import {
   updateReminderRow,
 } from "@/db/reminders";
 import type { Database } from "@/platform/database/database.types";
+import { normalizeWeekdays, type Reminder } from "@/records/reminder";
 import { newId } from "@/values/newId";
 import { Turns } from "@/values/Turns";
-import { normalizeWeekdays, type Reminder } from "./reminder";
 import { isPastOneOff } from "./reminderNotifications";
 import { cancelReminder } from "./scheduleReminder";
 

@@ -9,7 +9,7 @@ import {
   type RouteParams,
 } from "@/food/editors/headerStyles";
 import { ModeHeader } from "@/food/editors/ModeHeader";
-import { NotificationsHeaderMenu } from "@/notifications/screens/NotificationsHeaderMenu";
+import { NotificationsHeaderMenu } from "@/reminders/center/NotificationsHeaderMenu";
 import { HeaderActionsRow } from "@/ui/HeaderActionsRow";
 import { HeaderAddButton } from "@/ui/HeaderAddButton";
 import { HeaderBackButton } from "@/ui/HeaderBackButton";

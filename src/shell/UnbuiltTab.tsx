@@ -1,9 +1,9 @@
 import { router } from "expo-router";
 import { useUIStore } from "@/diet/useUIStore";
+import { useNoteSheetStore } from "@/today/useNoteSheetStore";
 import { useFab } from "./FABHost";
 import { UnbuiltScreen } from "./UnbuiltScreen";
 import { type FabActionId, useFabActions } from "./useFabActions";
-import { useNoteSheetStore } from "./useNoteSheetStore";
 
 interface TabFab {
   primaryIds: readonly FabActionId[];

@@ -1,4 +1,4 @@
-import type { Profile } from "@/diet/profile";
+import type { Profile } from "@/records/profile";
 import { createHelpStore } from "@/ui/helpSheets";
 import { HINT_IDS, isHintDismissed } from "@/ui/hints";
 

@@ -1,9 +1,9 @@
 import { setEntryInsertedListener } from "@/db/entries";
-import { useSimulationBasketStore } from "@/db/useSimulationBasketStore";
-import type { Profile } from "@/diet/profile";
+import { useSimulationBasketStore } from "@/food/basket/useSimulationBasketStore";
 import { notifyTagLogged } from "@/notifications/notifyTagLogged";
 import { startReminders } from "@/notifications/startReminders";
 import type { Database } from "@/platform/database/database.types";
+import type { Profile } from "@/records/profile";
 import { announceWhatsNew } from "./announceWhatsNew";
 import { openWelcomeIfNeeded } from "./openWelcomeIfNeeded";
 

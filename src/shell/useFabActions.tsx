@@ -14,11 +14,11 @@ import Weight from "lucide-react-native/icons/weight";
 import { useMemo } from "react";
 import { useTranslation } from "react-i18next";
 import { useUIStore } from "@/diet/useUIStore";
+import { useNoteSheetStore } from "@/today/useNoteSheetStore";
 import type { ActionSheetItem } from "@/ui/ActionsSheet";
 import { type Palette, useColors } from "@/ui/theme";
 import { useStableCallback } from "@/ui/useStableCallback";
 import { useActivePlanId } from "./useActivePlanId";
-import { useNoteSheetStore } from "./useNoteSheetStore";
 
 const GROUPS = [
   ["session", "plan", "event"],

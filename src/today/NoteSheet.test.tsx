@@ -6,9 +6,9 @@ import { updateSchema } from "@/db/updateSchema";
 import "@/i18n/i18n";
 import type { Database } from "@/platform/database/database.types";
 import { openTestDatabase } from "@/platform/database/openTestDatabase";
-import { useNoteSheetStore } from "@/shell/useNoteSheetStore";
 import { useToastStore } from "@/ui/ToastHost";
 import { NoteSheet } from "./NoteSheet";
+import { useNoteSheetStore } from "./useNoteSheetStore";
 
 let db: Database;
 beforeEach(async () => {

@@ -3,13 +3,13 @@ import { useTranslation } from "react-i18next";
 import { useDatabase } from "@/db/DatabaseProvider";
 import { getNote, upsertNote } from "@/db/note";
 import { getAccountId } from "@/platform/accountId";
-import { useNoteSheetStore } from "@/shell/useNoteSheetStore";
 import { BottomSheet } from "@/ui/BottomSheet";
 import { FormActionBar } from "@/ui/FormActionBar";
 import { FormField } from "@/ui/FormField";
 import { LoadError } from "@/ui/LoadError";
 import { useSaveGuard } from "@/ui/useSaveGuard";
 import { nowIso } from "@/values/dates";
+import { useNoteSheetStore } from "./useNoteSheetStore";
 
 /** The user's one note. The root holds the sheet for the whole app. */
 export function NoteSheet() {

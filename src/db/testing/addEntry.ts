@@ -1,6 +1,6 @@
 import type { Database } from "@/platform/database/database.types";
+import type { EntryRow } from "@/records/rows.types";
 import { insertEntryRow } from "../insertRows";
-import type { EntryRow } from "../rows.types";
 
 let count = 0;
 

@@ -1,7 +1,7 @@
-import type { SessionMetrics } from "@/diet/sessionMetrics";
 import type { Database } from "@/platform/database/database.types";
+import type { EventTableRow } from "@/records/rows.types";
+import type { SessionMetrics } from "@/records/sessionMetrics";
 import { insertEventRow } from "../insertRows";
-import type { EventTableRow } from "../rows.types";
 
 /** Stores a run on 5 March 2024, or what the row says instead. */
 export async function addEvent(

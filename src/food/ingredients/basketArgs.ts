@@ -1,6 +1,6 @@
-import type { EntryRow, MacroMode, Macros } from "@/db/rows.types";
+import { type IngredientRow, pieceCountOf, rowMacros, type Totals } from "@/records/ingredientRows";
+import type { EntryRow, MacroMode, Macros } from "@/records/rows.types";
 import { readAmount } from "@/values/numbers";
-import { type IngredientRow, pieceCountOf, rowMacros, type Totals } from "./ingredientRows";
 
 /** The values that make or change an item of the simulation basket. */
 export interface BasketItemArgs extends Macros {

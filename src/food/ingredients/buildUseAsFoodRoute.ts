@@ -1,4 +1,4 @@
-import type { FoodValues } from "@/db/rows.types";
+import type { FoodValues } from "@/records/rows.types";
 
 /** Opens the food editor with one ingredient of a dish; the weight is that of a form field. */
 export function buildUseAsFoodRoute(

@@ -1,8 +1,8 @@
-import { ingredientPieces } from "@/ai/estimate/ingredientPieces";
-import type { MacroMode } from "@/db/rows.types";
+import { ingredientPieces } from "@/records/ingredientPieces";
+import { type IngredientRow, mapAmounts } from "@/records/ingredientRows";
+import type { MacroMode } from "@/records/rows.types";
 import { newId } from "@/values/newId";
 import { isFiniteNumber } from "@/values/numbers";
-import { type IngredientRow, mapAmounts } from "./ingredientRows";
 
 /** An ingredient in the "fromEntries" parameter of the dish editor. */
 export interface FromEntriesRow {

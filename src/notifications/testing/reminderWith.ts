@@ -1,4 +1,4 @@
-import type { Reminder } from "../reminder";
+import type { Reminder } from "@/records/reminder";
 
 /** Daily at 09:00, or what the fields say instead. */
 export function reminderWith(fields: Partial<Reminder> = {}): Reminder {

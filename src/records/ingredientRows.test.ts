@@ -1,0 +1,159 @@
+import { buildIngredientBasketArgs, entryBasketArgs } from "@/food/ingredients/basketArgs";
+import { buildUseAsFoodRoute } from "@/food/ingredients/buildUseAsFoodRoute";
+import { parseFromEntriesParam } from "@/food/ingredients/parseFromEntriesParam";
+import {
+  dishIngredientsToRows,
+  type IngredientRow,
+  pieceCountOf,
+  rowKcalPer100,
+  rowMacros,
+  rowsToPayload,
+  sumRowTotalWeights,
+  sumRowWeights,
+  sumTotals,
+  unweightedRowNames,
+} from "./ingredientRows";
+
+const row = (changes: Partial<IngredientRow> = {}): IngredientRow => ({
+  tempId: "row",
+  food_name: " Egg ",
+  weight: "50",
+  kcal_per_100: "200",
+  protein_per_100: "12,5",
+  fat_per_100: "10",
+  carbs_per_100: "",
+  fiber_per_100: "none",
+  macroMode: "per100",
+  pieces: "2",
+  ...changes,
+});
+
+const stored = (changes: object) => ({
+  id: "soup-ing-0",
+  food_name: "Egg",
+  weight: 150,
+  kcal_per_100: 200,
+  protein_per_100: 12,
+  fat_per_100: 10,
+  carbs_per_100: 0,
+  fiber_per_100: 0,
+  macro_mode: "per100" as const,
+  pieces: null,
+  ...changes,
+});
+
+test.each([
+  ["per100", { kcal: 200, protein: 12, fat: 10 }, { kcal_per_100: 200, fat_per_100: 10 }],
+  ["portion", { kcal: 400, protein: 24, fat: 20 }, { kcal_per_100: 400, fat_per_100: 20 }],
+] as const)("two pieces in mode %s", (macroMode, totals, per100) => {
+  const eggs = row({ macroMode });
+  expect(rowMacros(eggs)).toEqual({ ...totals, carbs: 0, fiber: 0 });
+  expect(rowKcalPer100(eggs)).toBe(per100.kcal_per_100);
+  expect(rowsToPayload([eggs])).toEqual([
+    expect.objectContaining({ ...per100, food_name: "Egg", weight: 100, pieces: 2 }),
+  ]);
+  expect(buildIngredientBasketArgs(eggs, "lunch")).toMatchObject({
+    food_name: "Egg",
+    quantity: 100,
+    kcal: totals.kcal,
+    pieces: 2,
+    macro_mode: macroMode,
+  });
+});
+
+test.each([
+  [
+    { weight: 150, pieces: 3, macro_mode: "portion" },
+    { weight: "50", kcal: "100", pieces: "3" },
+  ],
+  [
+    { weight: 150, pieces: 3 },
+    { weight: "50", kcal: "200", pieces: "3" },
+  ],
+  [
+    { weight: 100, pieces: 2.6 },
+    { weight: "33.333333", kcal: "200", pieces: "3" },
+  ],
+  [
+    { weight: 3, kcal_per_100: 333.3, macro_mode: "portion" },
+    { weight: "3", kcal: "9.999", pieces: "1" },
+  ],
+])("a stored ingredient is edited piece by piece: %j", (ingredient, { weight, kcal, pieces }) => {
+  expect(dishIngredientsToRows([stored(ingredient)])).toEqual([
+    expect.objectContaining({ weight, kcal_per_100: kcal, pieces, tempId: "soup-ing-0" }),
+  ]);
+});
+
+test("there is always at least one whole piece", () => {
+  const texts = ["", "abc", "0", "-3", "0.4", "2.5", "Infinity"];
+  expect(texts.map((pieces) => pieceCountOf({ pieces }))).toEqual([1, 1, 1, 1, 1, 3, 1]);
+});
+
+test("rows without a weight count for nothing, are not saved and are named", () => {
+  const rows = [
+    row(),
+    row({ food_name: "Salt", weight: "" }),
+    row({ food_name: "Salt ", weight: "-1" }),
+    row({ food_name: " ", weight: "0" }),
+    row({ food_name: " " }),
+  ];
+  expect(unweightedRowNames(rows)).toEqual(["Salt"]);
+  expect(rowsToPayload(rows).map((payload) => payload.food_name)).toEqual(["Egg"]);
+  expect(sumTotals(rows)).toMatchObject({ kcal: 400 });
+  expect(sumTotals([])).toMatchObject({ kcal: 0 });
+  expect([sumRowWeights(rows), sumRowTotalWeights(rows)]).toEqual([99, 198]);
+});
+
+test.each([
+  [3, 3],
+  [0, null],
+  [null, null],
+])("an entry of %s pieces goes into the basket as a plain food", (pieces, inBasket) => {
+  const amounts = { quantity: 150, kcal: 232, protein_g: 19, fat_g: 16, carbs_g: 1, fiber_g: 0 };
+  const egg = { food_name: "Egg", ...amounts, tag_id: "lunch", macro_mode: "portion" } as const;
+  const entry = { ...egg, pieces, id: "entry", dish_id: "soup" };
+  expect(entryBasketArgs(entry)).toEqual({ ...egg, pieces: inBasket });
+});
+
+describe("the ingredients in a link", () => {
+  test.each([["not JSON"], ['{"food_name":"Egg"}'], ["null"]])("%s is no list", (text) => {
+    expect(parseFromEntriesParam(text)).toBeNull();
+  });
+
+  test("whatever is no ingredient is left out, and missing values are filled in", () => {
+    const egg = { food_name: "Egg", weight: 50, kcal_per_100: 77.5, macro_mode: "portion" };
+    const list = [null, 5, "Egg", [], { weight: 5 }, { ...egg, pieces: 2.6, barcode: "590" }];
+    const odd = { food_name: "Odd", weight: "5", fat_per_100: null, pieces: {}, barcode: 590 };
+    const amounts = { protein_per_100: "0", fat_per_100: "0", carbs_per_100: "0" };
+    expect(parseFromEntriesParam(JSON.stringify([...list, odd]))).toEqual([
+      {
+        ...amounts,
+        tempId: expect.any(String),
+        food_name: "Egg",
+        weight: "50",
+        kcal_per_100: "77.5",
+        fiber_per_100: "0",
+        macroMode: "portion",
+        pieces: "3",
+        barcode: "590",
+      },
+      {
+        ...amounts,
+        tempId: expect.any(String),
+        food_name: "Odd",
+        weight: "0",
+        kcal_per_100: "0",
+        fiber_per_100: "0",
+        macroMode: "per100",
+        pieces: "1",
+      },
+    ]);
+  });
+});
+
+test("names keep their special characters in the route to the food editor", () => {
+  expect(buildUseAsFoodRoute(stored({ food_name: "Ham & eggs" }), "50")).toBe(
+    "/add-entry?food=Ham%20%26%20eggs&weight=50&kcal=200&protein=12&fat=10&carbs=0&fiber=0" +
+      "&mode=per100&pieces=1&locked=1",
+  );
+});

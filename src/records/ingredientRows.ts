@@ -1,0 +1,163 @@
+import { isFiniteNumber, readAmount, roundWhole } from "@/values/numbers";
+import { ingredientPieces } from "./ingredientPieces";
+import type { DishIngredientRow, FoodValues, MacroMode } from "./rows.types";
+
+type Amount = keyof FoodValues;
+
+const AMOUNTS = [
+  "kcal_per_100",
+  "protein_per_100",
+  "fat_per_100",
+  "carbs_per_100",
+  "fiber_per_100",
+] as const satisfies Amount[];
+
+/** One ingredient in an editor; numbers are kept as they were typed. */
+export interface IngredientRow extends Record<Amount, string> {
+  /** Tells the rows of one editor apart. */
+  tempId: string;
+  food_name: string;
+  /** Grams of one piece. */
+  weight: string;
+  /** Whether the amounts are those of 100 g or of one piece. */
+  macroMode: MacroMode;
+  pieces: string;
+  barcode?: string;
+}
+
+/** An ingredient as it is saved: the weight is that of all pieces, the amounts those of 100 g. */
+export interface DishIngredientPayload extends FoodValues {
+  food_name: string;
+  weight: number;
+  macro_mode: MacroMode;
+  /** Null for one. */
+  pieces: number | null;
+  barcode?: string;
+}
+
+/** Energy in kcal, the rest in grams; not rounded. */
+export interface Totals {
+  kcal: number;
+  protein: number;
+  fat: number;
+  carbs: number;
+  fiber: number;
+}
+
+export const EMPTY_TOTALS: Readonly<Totals> = { kcal: 0, protein: 0, fat: 0, carbs: 0, fiber: 0 };
+
+export function sumTotals(rows: readonly IngredientRow[]): Totals {
+  const sum = { ...EMPTY_TOTALS };
+  for (const row of rows) {
+    const totals = rowMacros(row);
+    for (const key of Object.keys(sum) as (keyof Totals)[]) sum[key] += totals[key];
+  }
+  return sum;
+}
+
+/** The amounts of all pieces; nothing without a weight. */
+export function rowMacros(row: IngredientRow): Totals {
+  const weight = readAmount(row.weight);
+  if (weight <= 0) return { ...EMPTY_TOTALS };
+  const pieces = pieceCountOf(row);
+  const total = (amount: Amount) => {
+    const typed = readAmount(row[amount]);
+    return (row.macroMode === "portion" ? typed : (typed * weight) / 100) * pieces;
+  };
+  return {
+    kcal: total("kcal_per_100"),
+    protein: total("protein_per_100"),
+    fat: total("fat_per_100"),
+    carbs: total("carbs_per_100"),
+    fiber: total("fiber_per_100"),
+  };
+}
+
+export function rowKcalPer100(row: IngredientRow): number {
+  return amountPer100(row, "kcal_per_100");
+}
+
+/** A whole number from 1. */
+export function pieceCountOf({ pieces }: Pick<IngredientRow, "pieces">): number {
+  return ingredientPieces({ pieces: readAmount(pieces) });
+}
+
+/** The weight of one piece of each. */
+export function sumRowWeights(rows: readonly IngredientRow[]): number {
+  return rows.reduce((sum, row) => sum + readAmount(row.weight), 0);
+}
+
+export function sumRowTotalWeights(rows: readonly IngredientRow[]): number {
+  return rows.reduce((sum, row) => sum + readAmount(row.weight) * pieceCountOf(row), 0);
+}
+
+/** The names of ingredients that cannot be saved because they lack a weight. */
+export function unweightedRowNames(rows: readonly IngredientRow[]): string[] {
+  const names = rows
+    .filter((row) => readAmount(row.weight) <= 0)
+    .map((row) => row.food_name.trim())
+    .filter((name) => name !== "");
+  return [...new Set(names)];
+}
+
+/** Rows without a name or a weight are left out. */
+export function rowsToPayload(rows: readonly IngredientRow[]): DishIngredientPayload[] {
+  return rows
+    .map((row) => {
+      const pieces = pieceCountOf(row);
+      return {
+        food_name: row.food_name.trim(),
+        weight: readAmount(row.weight) * pieces,
+        ...mapAmounts((amount) => amountPer100(row, amount)),
+        macro_mode: row.macroMode,
+        pieces: pieces > 1 ? pieces : null,
+        ...(row.barcode && { barcode: row.barcode }),
+      };
+    })
+    .filter(({ food_name, weight }) => food_name !== "" && isFiniteNumber(weight) && weight > 0);
+}
+
+type StoredIngredient = Pick<
+  DishIngredientRow,
+  "id" | "food_name" | "weight" | "macro_mode" | "pieces" | Amount
+>;
+
+export function dishIngredientsToRows(ingredients: readonly StoredIngredient[]): IngredientRow[] {
+  return ingredients.map((ingredient) => {
+    const pieces = ingredientPieces(ingredient);
+    const pieceWeight = ingredient.weight / pieces;
+    const isPortion = ingredient.macro_mode === "portion";
+    return {
+      tempId: ingredient.id,
+      food_name: ingredient.food_name,
+      weight: String(roundClean(pieceWeight)),
+      ...mapAmounts((amount) =>
+        String(
+          isPortion && pieceWeight > 0
+            ? roundClean((ingredient[amount] * pieceWeight) / 100)
+            : ingredient[amount],
+        ),
+      ),
+      macroMode: isPortion ? "portion" : "per100",
+      pieces: String(pieces),
+    };
+  });
+}
+
+/** Takes away the traces of a division, such as 33.300000000000004. */
+export function roundClean(x: number): number {
+  return isFiniteNumber(x) ? roundWhole(x * 1_000_000) / 1_000_000 : 0;
+}
+
+export function mapAmounts<Value>(getValue: (amount: Amount) => Value): Record<Amount, Value> {
+  return Object.fromEntries(AMOUNTS.map((amount) => [amount, getValue(amount)])) as Record<
+    Amount,
+    Value
+  >;
+}
+
+function amountPer100(row: IngredientRow, amount: Amount): number {
+  const typed = readAmount(row[amount]);
+  const weight = readAmount(row.weight);
+  return row.macroMode === "portion" && weight > 0 ? (typed * 100) / weight : typed;
+}

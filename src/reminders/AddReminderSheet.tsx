@@ -1,0 +1,44 @@
+import { useTranslation } from "react-i18next";
+import type { Reminder } from "@/records/reminder";
+import { BottomSheet } from "@/ui/BottomSheet";
+import { FormActionBar } from "@/ui/FormActionBar";
+import { CutNudgeFields } from "./CutNudgeFields";
+import { ReminderFields } from "./ReminderFields";
+import { type MealTags, useReminderEditor } from "./useReminderEditor";
+
+interface AddReminderSheetProps {
+  visible: boolean;
+  /** The reminder to edit; null adds one. */
+  reminder: Reminder | null;
+  mealTags: MealTags;
+  onClose: () => void;
+}
+
+/** Needs a new key for each opening, since it keeps what was entered. */
+export function AddReminderSheet({ visible, reminder, mealTags, onClose }: AddReminderSheetProps) {
+  const { t } = useTranslation();
+  const editor = useReminderEditor(reminder, mealTags, onClose);
+  const { isBuiltIn, draft, problem, change, handleSave } = editor;
+  return (
+    <BottomSheet
+      visible={visible}
+      title={t(reminder ? "notifications.editReminder" : "notifications.addReminder")}
+      onClose={onClose}
+      footer={
+        <FormActionBar
+          mainLabel={t("common.save")}
+          mainDisabled={problem !== null}
+          onMain={handleSave}
+          onBack={onClose}
+          backAccessibilityLabel={t("common.cancel")}
+        />
+      }
+    >
+      {isBuiltIn ? (
+        <CutNudgeFields time={draft} onChange={change} />
+      ) : (
+        <ReminderFields draft={draft} problem={problem} onChange={change} mealTags={mealTags} />
+      )}
+    </BottomSheet>
+  );
+}

@@ -1,0 +1,82 @@
+import "@/ui/testing/nativeLibraries";
+import { act, fireEvent, render, screen } from "@testing-library/react-native";
+import {
+  ensureInternalReminders,
+  insertReminder,
+  upsertTrainingPlanReminder,
+} from "@/db/reminders";
+import { withDatabase } from "@/db/testing/withDatabase";
+import { updateSchema } from "@/db/updateSchema";
+import "@/i18n/i18n";
+import { useReminderStore } from "@/notifications/useReminderStore";
+import type { Database } from "@/platform/database/database.types";
+import { openTestDatabase } from "@/platform/database/openTestDatabase";
+import { setNotificationPermission } from "@/platform/notifications.memory";
+import { useToastStore } from "@/ui/ToastHost";
+import { RemindersScreen } from "./RemindersScreen";
+
+let db: Database;
+
+beforeEach(async () => {
+  jest.useFakeTimers();
+  db = openTestDatabase();
+  await updateSchema(db);
+  useReminderStore.setState({ reminders: [], isLoaded: false });
+});
+
+afterEach(() => jest.useRealTimers());
+
+async function openScreen() {
+  render(<RemindersScreen />, { wrapper: withDatabase(db) });
+  await act(async () => {});
+}
+
+async function toggle(name: string, value: boolean) {
+  fireEvent(screen.getByLabelText(name), "valueChange", value);
+  await act(async () => {});
+}
+
+const isOn = (name: string) => screen.getByLabelText(name).props.on;
+
+test("all reminders can be edited, but only the user's own ones deleted", async () => {
+  await ensureInternalReminders(db);
+  await upsertTrainingPlanReminder(db, "1", "Plan");
+  await insertReminder(db, { id: "own", label: "Drink", hour: 7, minute: 5 });
+  await openScreen();
+  const actions = (label: string) =>
+    screen.getAllByLabelText(label, { includeHiddenElements: true }).length;
+  expect([actions("Edit"), actions("Delete")]).toEqual([3, 1]);
+});
+
+test("a switch shows what is stored when its change fails, and tells why a reminder can't ring", async () => {
+  await insertReminder(db, { id: "1", label: "Drink", hour: 7, minute: 5 });
+  await insertReminder(db, { id: "2", label: "Past", hour: 7, minute: 5, date: "2020-01-01" });
+  await openScreen();
+  await toggle("Drink", false);
+  await toggle("Past", false);
+  jest.spyOn(console, "warn").mockImplementation();
+  await db.exec(
+    "CREATE TRIGGER full BEFORE UPDATE ON reminders BEGIN SELECT RAISE(ABORT, 'full'); END",
+  );
+  await toggle("Drink", true);
+  expect(isOn("Drink")).toBe(false);
+  await db.exec("DROP TRIGGER full");
+
+  await toggle("Past", true);
+  expect(isOn("Past")).toBe(false);
+  expect(useToastStore.getState().current?.message).toMatch("already in the past");
+
+  setNotificationPermission(false);
+  await toggle("Drink", true);
+  expect(isOn("Drink")).toBe(true);
+  screen.getByText(/needs notification permission/);
+});
+
+test("a failed first load can be tried again", async () => {
+  await db.exec("ALTER TABLE reminders RENAME TO hidden");
+  await openScreen();
+  await db.exec("ALTER TABLE hidden RENAME TO reminders");
+  fireEvent.press(screen.getByText("Try again"));
+  await screen.findByText("No reminders yet");
+  expect(screen.queryByText("Try again")).toBeNull();
+});

@@ -1,0 +1,89 @@
+import { router } from "expo-router";
+import { useMemo } from "react";
+import { useTranslation } from "react-i18next";
+import { Text, View } from "react-native";
+import { useMealTags } from "@/food/tags/useMealTags";
+import type { Reminder } from "@/records/reminder";
+import { FieldHelpSheet } from "@/ui/FieldHelpSheet";
+import { FormActionBar } from "@/ui/FormActionBar";
+import { LoadError } from "@/ui/LoadError";
+import { ScreenBody } from "@/ui/ScreenBody";
+import { SectionLoading } from "@/ui/SectionLoading";
+import { useSheetOpening } from "@/ui/useSheetOpening";
+import { AddReminderSheet } from "./AddReminderSheet";
+import { ReminderList } from "./ReminderList";
+import { useReminders } from "./useReminders";
+
+const HELP_FIELDS = [
+  "reminderLabel",
+  "fixedTime",
+  "repeatDays",
+  "oneOff",
+  "hourly",
+  "conditional",
+  "internal",
+  "manage",
+  "center",
+  "permission",
+];
+
+export function RemindersScreen() {
+  const { t } = useTranslation();
+  const { tags, loading, error, retry } = useMealTags();
+  const mealTags = useMemo(() => ({ tags, loading, error, retry }), [tags, loading, error, retry]);
+  const { status, reminders, lacksPermission, load, toggle, remove } = useReminders();
+  const editor = useSheetOpening<Reminder | null>(null);
+
+  return (
+    <>
+      <ScreenBody
+        contentClassName="grow p-5"
+        top={lacksPermission && <PermissionNudge />}
+        footer={
+          <FormActionBar
+            mainLabel={t("notifications.addReminder")}
+            onMain={() => editor.open(null)}
+            onBack={() => router.back()}
+          />
+        }
+      >
+        {status === "loading" && <SectionLoading />}
+        {status === "failed" && <LoadError message={t("common.databaseFailed")} onRetry={load} />}
+        {status === "loaded" && (
+          <ReminderList
+            reminders={reminders}
+            mealTags={mealTags}
+            onToggle={toggle}
+            onEdit={editor.open}
+            onDelete={remove}
+          />
+        )}
+      </ScreenBody>
+      <AddReminderSheet
+        key={editor.opening}
+        visible={editor.visible}
+        reminder={editor.subject}
+        mealTags={mealTags}
+        onClose={editor.close}
+      />
+      <FieldHelpSheet
+        sheetKey="reminders"
+        titleKey="notifications.helpSheetTitle"
+        intro={t("notifications.helpIntro")}
+        i18nNamespacePrefix="notifications"
+        fieldKeys={HELP_FIELDS}
+      />
+    </>
+  );
+}
+
+function PermissionNudge() {
+  const { t } = useTranslation();
+  return (
+    <View className="px-5 pt-4">
+      <Text accessibilityRole="alert" className="text-[13px] leading-[18px] text-danger-strong">
+        {t("notifications.remindersPermissionNudge")}
+      </Text>
+    </View>
+  );
+}

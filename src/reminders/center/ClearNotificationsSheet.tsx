@@ -1,0 +1,67 @@
+import { useState } from "react";
+import { useTranslation } from "react-i18next";
+import { View } from "react-native";
+import { BASKET_ORDER, BASKETS, useNotificationStore } from "@/notifications/useNotificationStore";
+import { BottomSheet } from "@/ui/BottomSheet";
+import { Card } from "@/ui/Card";
+import { FormActionBar } from "@/ui/FormActionBar";
+import { SwitchRow } from "@/ui/SwitchRow";
+import { useColors } from "@/ui/theme";
+
+interface ClearNotificationsSheetProps {
+  visible: boolean;
+  onClose: () => void;
+}
+
+/** Needs a new key for each opening, since it keeps what was chosen. */
+export function ClearNotificationsSheet({ visible, onClose }: ClearNotificationsSheetProps) {
+  const { t } = useTranslation();
+  const { dangerStrong } = useColors();
+  const { entries, clearBaskets } = useNotificationStore();
+  const [chosen, setChosen] = useState(() =>
+    BASKET_ORDER.filter((basket) => !BASKETS[basket].keepOnClearByDefault),
+  );
+
+  const handleClear = () => {
+    clearBaskets(chosen);
+    onClose();
+  };
+
+  return (
+    <BottomSheet
+      visible={visible}
+      title={t("notificationCenter.clearSheetTitle")}
+      onClose={onClose}
+      footer={
+        <FormActionBar
+          mainLabel={t("notificationCenter.clear")}
+          mainColor={dangerStrong}
+          mainDisabled={chosen.length === 0}
+          onMain={handleClear}
+          onBack={onClose}
+          backAccessibilityLabel={t("common.cancel")}
+        />
+      }
+    >
+      <View className="gap-2">
+        {BASKET_ORDER.map((basket) => {
+          const count = entries.filter((entry) => entry.basket === basket).length;
+          return (
+            <Card key={basket} padding="none">
+              <SwitchRow
+                title={`${t(BASKETS[basket].titleKey)} (${count})`}
+                value={chosen.includes(basket)}
+                onValueChange={(isChosen) =>
+                  setChosen((current) =>
+                    isChosen ? [...current, basket] : current.filter((other) => other !== basket),
+                  )
+                }
+                className="px-4 py-2"
+              />
+            </Card>
+          );
+        })}
+      </View>
+    </BottomSheet>
+  );
+}

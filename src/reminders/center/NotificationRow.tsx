@@ -1,0 +1,39 @@
+import { useTranslation } from "react-i18next";
+import { Text, View } from "react-native";
+import type { BASKETS, NotificationEntry } from "@/notifications/useNotificationStore";
+import { RowCard } from "@/ui/RowCard";
+import { UnreadDot } from "@/ui/UnreadDot";
+import { fmtShortDateTime, toLocale } from "@/values/dates";
+
+interface NotificationRowProps {
+  entry: NotificationEntry;
+  behavior: (typeof BASKETS)[NotificationEntry["basket"]]["behavior"];
+  onPress: () => void;
+}
+
+export function NotificationRow({ entry, behavior, onPress }: NotificationRowProps) {
+  const { i18n } = useTranslation();
+  const { title, body, createdAt, read } = entry;
+  const isPressable = behavior !== "info";
+  const time = fmtShortDateTime(new Date(createdAt).toISOString(), toLocale(i18n.language));
+  return (
+    <RowCard
+      onPress={isPressable ? onPress : undefined}
+      chevron={isPressable}
+      leading={<View className="h-2 w-2">{!read && <UnreadDot />}</View>}
+    >
+      <Text
+        numberOfLines={1}
+        className={`text-[15px] leading-5 text-foreground ${read ? "" : "font-semibold"}`}
+      >
+        {title}
+      </Text>
+      {body ? (
+        <Text numberOfLines={isPressable ? 2 : 4} className="text-sm text-foreground">
+          {body}
+        </Text>
+      ) : null}
+      <Text className="text-xs text-muted">{time}</Text>
+    </RowCard>
+  );
+}

@@ -1,0 +1,43 @@
+import CheckCheck from "lucide-react-native/icons/check-check";
+import Trash2 from "lucide-react-native/icons/trash-2";
+import { useTranslation } from "react-i18next";
+import { selectHasUnread, useNotificationStore } from "@/notifications/useNotificationStore";
+import { HeaderMenu } from "@/ui/HeaderMenu";
+import { useColors } from "@/ui/theme";
+import { useSheetOpening } from "@/ui/useSheetOpening";
+import { ClearNotificationsSheet } from "./ClearNotificationsSheet";
+
+/** The menu in the header of the notification centre. */
+export function NotificationsHeaderMenu() {
+  const { t } = useTranslation();
+  const { sub, dangerStrong } = useColors();
+  const hasUnread = useNotificationStore(selectHasUnread);
+  const hasEntries = useNotificationStore(({ entries }) => entries.length > 0);
+  const { markAllRead } = useNotificationStore.getState();
+  const clearSheet = useSheetOpening(null);
+
+  const markRead = {
+    label: t("notificationCenter.markAllRead"),
+    icon: <CheckCheck size={18} color={sub} />,
+    onPress: markAllRead,
+  };
+  const clear = {
+    label: t("notificationCenter.clearMenu"),
+    icon: <Trash2 size={18} color={dangerStrong} />,
+    onPress: () => clearSheet.open(null),
+    destructive: true,
+  };
+  return (
+    <>
+      <HeaderMenu
+        extraItems={hasUnread ? [markRead] : []}
+        trailingItems={hasEntries ? [clear] : []}
+      />
+      <ClearNotificationsSheet
+        key={clearSheet.opening}
+        visible={clearSheet.visible}
+        onClose={clearSheet.close}
+      />
+    </>
+  );
+}

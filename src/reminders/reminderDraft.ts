@@ -1,0 +1,66 @@
+import type { ReminderRecurrence } from "@/notifications/useReminderStore";
+import { isOneOffPast, normalizeWeekdays, type Reminder, reminderForm } from "@/records/reminder";
+import { todayISO } from "@/values/dates";
+
+export type ReminderMode = "repeat" | "oneoff" | "hourly";
+
+/** What the form holds. The fields of the modes that are not chosen keep their values. */
+export interface ReminderDraft {
+  label: string;
+  hour: number;
+  minute: number;
+  /** Waits for an entry with a tag, in place of a time. */
+  isConditional: boolean;
+  tagId: string | null;
+  mode: ReminderMode;
+  weekdays: number[];
+  date: string;
+  endHour: number;
+  intervalHours: number;
+}
+
+/** The form of a new reminder, or of the one to edit. */
+export function reminderDraft(reminder: Reminder | null): ReminderDraft {
+  return {
+    label: reminder?.label ?? "",
+    hour: reminder?.hour ?? 8,
+    minute: reminder?.minute ?? 0,
+    isConditional: Boolean(reminder?.conditionTagId),
+    tagId: reminder?.conditionTagId ?? null,
+    mode: reminder ? modeOf(reminder) : "repeat",
+    weekdays: reminder?.weekdays ?? [],
+    date: reminder?.date ?? todayISO(),
+    endHour: reminder?.endHour ?? 20,
+    intervalHours: reminder?.intervalHours ?? 2,
+  };
+}
+
+function modeOf(reminder: Reminder): ReminderMode {
+  const { type } = reminderForm(reminder);
+  if (type === "hourly") return "hourly";
+  return type === "oneOff" ? "oneoff" : "repeat";
+}
+
+/** What keeps a draft from being saved. */
+export type DraftProblem = "tagMissing" | "pastDate" | "endBeforeStart" | "labelMissing";
+
+export function draftProblem(draft: ReminderDraft, nowMs: number): DraftProblem | null {
+  const { isConditional, tagId, mode, date, hour, minute, endHour, label } = draft;
+  if (isConditional) {
+    if (tagId === null) return "tagMissing";
+  } else {
+    if (mode === "oneoff" && isOneOffPast(date, hour, minute, nowMs)) return "pastDate";
+    if (mode === "hourly" && endHour < hour) return "endBeforeStart";
+  }
+  return label.trim() ? null : "labelMissing";
+}
+
+/** Names every field: an edited reminder must lose what its former form had filled in. */
+export function buildRecurrence(draft: ReminderDraft): Required<ReminderRecurrence> {
+  const none = { weekdays: [], date: null, endHour: null, intervalHours: null };
+  const { isConditional, mode, weekdays, date, endHour, intervalHours } = draft;
+  if (isConditional) return none;
+  if (mode === "oneoff") return { ...none, date };
+  if (mode === "hourly") return { ...none, endHour, intervalHours };
+  return { ...none, weekdays: normalizeWeekdays(weekdays) };
+}

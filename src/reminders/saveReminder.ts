@@ -1,0 +1,53 @@
+import { ensureLocalNotificationsReady } from "@/notifications/ensureLocalNotificationsReady";
+import { scheduleReminder } from "@/notifications/scheduleReminder";
+import { syncCutNudgeReminder } from "@/notifications/syncCutNudgeReminder";
+import { useReminderStore } from "@/notifications/useReminderStore";
+import type { Database } from "@/platform/database/database.types";
+import type { Reminder } from "@/records/reminder";
+import { isCutNudgeReminder } from "@/records/reminder";
+import { buildRecurrence, type ReminderDraft } from "./reminderDraft";
+
+/** Stores a new reminder, or what was edited, and lets it ring at its new times. */
+export async function saveReminder(
+  db: Database,
+  edited: Reminder | null,
+  draft: ReminderDraft,
+): Promise<void> {
+  const { addReminder, updateReminder } = useReminderStore.getState();
+  const { hour, minute } = draft;
+  if (edited && isCutNudgeReminder(edited)) {
+    await updateReminder(db, edited.id, { hour, minute });
+    await rescheduleCutNudge(db, edited.id).catch(() => {});
+    return;
+  }
+
+  const label = draft.label.trim();
+  const conditionTagId = draft.isConditional ? draft.tagId : null;
+  const recurrence = buildRecurrence(draft);
+  if (edited) {
+    const patch = { label, hour, minute, conditionTagId, ...recurrence };
+    await updateReminder(db, edited.id, patch);
+  }
+  const { id } = edited ?? (await addReminder(db, label, hour, minute, conditionTagId, recurrence));
+  // The form doesn't wait, since the user may first be asked for permission. What is not scheduled
+  // now will be on the next return to the app.
+  scheduleStored(id).catch(() => {});
+}
+
+async function rescheduleCutNudge(db: Database, id: string) {
+  if (storedReminder(id)?.enabled) await ensureLocalNotificationsReady();
+  await syncCutNudgeReminder(db);
+}
+
+/**
+ * Schedules a reminder as it is now: it may have been switched off while its form was open. False
+ * when notifications are not permitted.
+ */
+export async function scheduleStored(id: string): Promise<boolean> {
+  const reminder = storedReminder(id);
+  return reminder ? scheduleReminder(reminder) : true;
+}
+
+function storedReminder(id: string): Reminder | undefined {
+  return useReminderStore.getState().reminders.find((reminder) => reminder.id === id);
+}

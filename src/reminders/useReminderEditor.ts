@@ -1,0 +1,48 @@
+import { useState } from "react";
+import { useDatabase } from "@/db/DatabaseProvider";
+import type { useMealTags } from "@/food/tags/useMealTags";
+import type { Reminder } from "@/records/reminder";
+import { isCutNudgeReminder } from "@/records/reminder";
+import { useSaveGuard } from "@/ui/useSaveGuard";
+import { draftProblem, type ReminderDraft, reminderDraft } from "./reminderDraft";
+import { saveReminder } from "./saveReminder";
+
+export type MealTags = Pick<ReturnType<typeof useMealTags>, "tags" | "loading" | "error" | "retry">;
+
+/** The form of a new reminder (null) or of the one to edit. */
+export function useReminderEditor(
+  reminder: Reminder | null,
+  mealTags: MealTags,
+  onSaved: () => void,
+) {
+  const db = useDatabase();
+  const [entered, setEntered] = useState(() => reminderDraft(reminder));
+  const [checkedAt, setCheckedAt] = useState(Date.now);
+  const isBuiltIn = reminder !== null && isCutNudgeReminder(reminder);
+
+  const draft = withoutDeletedTag(entered, mealTags);
+  const problemAt = (timeMs: number) => (isBuiltIn ? null : draftProblem(draft, timeMs));
+
+  const change = (patch: Partial<ReminderDraft>) => {
+    setEntered((current) => ({ ...current, ...patch }));
+    setCheckedAt(Date.now());
+  };
+
+  const { save } = useSaveGuard(async () => {
+    await saveReminder(db, reminder, draft);
+    onSaved();
+  });
+  const handleSave = () => {
+    // The time of a one-off may have passed since the last change.
+    const now = Date.now();
+    setCheckedAt(now);
+    if (!problemAt(now)) void save();
+  };
+
+  return { isBuiltIn, draft, problem: problemAt(checkedAt), change, handleSave };
+}
+
+function withoutDeletedTag(draft: ReminderDraft, { tags, loading, error }: MealTags) {
+  const isKnown = loading || error || tags.some((tag) => tag.id === draft.tagId);
+  return isKnown ? draft : { ...draft, tagId: null };
+}

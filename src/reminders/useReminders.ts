@@ -1,0 +1,55 @@
+import { useCallback, useEffect, useState } from "react";
+import { useTranslation } from "react-i18next";
+import { useDatabase } from "@/db/DatabaseProvider";
+import { ensureLocalNotificationsReady } from "@/notifications/ensureLocalNotificationsReady";
+import { isPastOneOff } from "@/notifications/reminderNotifications";
+import { syncCutNudgeReminder } from "@/notifications/syncCutNudgeReminder";
+import { useReminderStore } from "@/notifications/useReminderStore";
+import type { Reminder } from "@/records/reminder";
+import { isCutNudgeReminder } from "@/records/reminder";
+import { showToast } from "@/ui/ToastHost";
+import { scheduleStored } from "./saveReminder";
+
+/** The reminders, read anew when the screen opens, and what its list does with them. */
+export function useReminders() {
+  const db = useDatabase();
+  const { t } = useTranslation();
+  const { reminders, isLoaded, hydrate, removeReminder, setReminderEnabled } = useReminderStore();
+  const [hasFailed, setHasFailed] = useState(false);
+  /** Whether a reminder was switched on that cannot ring. */
+  const [lacksPermission, setLacksPermission] = useState(false);
+
+  const load = useCallback(() => {
+    setHasFailed(false);
+    hydrate(db).catch(() => setHasFailed(true));
+  }, [db, hydrate]);
+  useEffect(load, [load]);
+
+  const toggle = useCallback(
+    async (reminder: Reminder, enabled: boolean) => {
+      if (enabled && isPastOneOff(reminder)) {
+        showToast(t("notifications.pastDateError"));
+        return;
+      }
+      await setReminderEnabled(db, reminder.id, enabled);
+      if (isCutNudgeReminder(reminder)) {
+        if (enabled && !(await ensureLocalNotificationsReady())) setLacksPermission(true);
+        await syncCutNudgeReminder(db);
+      } else if (enabled && !(await scheduleStored(reminder.id))) {
+        setLacksPermission(true);
+      }
+    },
+    [db, t, setReminderEnabled],
+  );
+
+  const remove = useCallback(
+    ({ id }: Reminder) => {
+      removeReminder(db, id).catch((error) => console.warn("Failed to delete reminder", error));
+    },
+    [db, removeReminder],
+  );
+
+  // What was read earlier is still worth showing when reading it again fails.
+  const status = isLoaded ? "loaded" : hasFailed ? "failed" : "loading";
+  return { status, reminders, lacksPermission, load, toggle, remove } as const;
+}
