@@ -1,15 +1,15 @@
-import { useCallback } from "react";
-import { useDatabase } from "@/db/DatabaseProvider";
+import { useCallback, useMemo } from "react";
 import { getDailyTargetsRange } from "@/db/dailyTargets";
 import { getStatsRange } from "@/db/entryStats";
+import { useLiveRead } from "@/db/useLiveRead";
 import { useAccountId } from "@/platform/accountId";
+import type { Database } from "@/platform/database/database.types";
 import type { Profile } from "@/records/profile";
 import { shiftDay } from "@/values/dates";
 import { CARRY_WINDOW_DAYS, type CarryOverDay, calcCarryOverKcal } from "./calcCarryOverKcal";
 import { carryOverDays } from "./carryOverDays";
 import { useCarryOverStore } from "./useCarryOverStore";
 import { useDeficitPhases } from "./useDeficitPhases";
-import { useLogRead } from "./useLogRead";
 import { useToday } from "./useToday";
 import { windowModeRules } from "./windowModes";
 
@@ -29,10 +29,10 @@ export function useCarryOverKcal(day: DayBeforeCarryOver): number {
   const { date, profile, baseTargetKcal, rmr, deficitKcal, isTrainingDay, hasOverride } = day;
   const today = useToday();
   const isEnabled = useCarryOverStore((state) => state.enabled);
-  const applies = isEnabled && date === today;
-  const days = useLastDays(applies ? date : null, profile);
+  // Read whatever day shows, so that today has its right target as soon as it is back.
+  const days = useLastDays(today, profile);
 
-  if (!applies || baseTargetKcal === null) return 0;
+  if (!isEnabled || date !== today || baseTargetKcal === null) return 0;
   return calcCarryOverKcal({
     days,
     targetKcal: baseTargetKcal,
@@ -43,21 +43,22 @@ export function useCarryOverKcal(day: DayBeforeCarryOver): number {
   });
 }
 
-const NO_DAYS: CarryOverDay[] = [];
-
-function useLastDays(date: string | null, profile: Profile): CarryOverDay[] {
-  const db = useDatabase();
+function useLastDays(today: string, profile: Profile): CarryOverDay[] {
   const accountId = useAccountId();
   const phases = useDeficitPhases();
-  const read = useCallback(async () => {
-    if (date === null) return NO_DAYS;
-    const from = shiftDay(date, -CARRY_WINDOW_DAYS);
-    const to = shiftDay(date, -1);
-    const [rows, overrides] = await Promise.all([
-      getStatsRange(db, from, to, accountId),
-      getDailyTargetsRange(db, from, to),
-    ]);
-    return carryOverDays(profile, rows, overrides, phases);
-  }, [db, date, profile, phases, accountId]);
-  return useLogRead(read, NO_DAYS).value;
+  const read = useCallback(
+    (db: Database) => {
+      const [from, to] = [shiftDay(today, -CARRY_WINDOW_DAYS), shiftDay(today, -1)];
+      return Promise.all([
+        getStatsRange(db, from, to, accountId),
+        getDailyTargetsRange(db, from, to),
+      ]);
+    },
+    [today, accountId],
+  );
+  const { value } = useLiveRead(read);
+  return useMemo(
+    () => (value ? carryOverDays(profile, ...value, phases) : []),
+    [value, profile, phases],
+  );
 }

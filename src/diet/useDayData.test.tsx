@@ -10,14 +10,6 @@ import { useDayData } from "./useDayData";
 import { useDaySessions } from "./useDaySessions";
 import { useUIStore } from "./useUIStore";
 
-/** Brings the screen into focus; what it returns takes the focus away. */
-let mockFocus: () => () => void;
-jest.mock("expo-router", () => ({
-  useFocusEffect: (effect: typeof mockFocus) => {
-    mockFocus = effect;
-  },
-}));
-
 let db: Database;
 beforeEach(async () => {
   jest.useFakeTimers({ now: new Date("2026-03-25T10:00"), doNotFake: ["setImmediate"] });
@@ -75,36 +67,31 @@ test("a day whose food is no longer kept has its sums", async () => {
   expect(await sumsOf("2026-03-24")).toEqual([undefined, undefined, undefined, 0]);
 });
 
-test("the day follows changes made elsewhere, and a failed load leaves it empty", async () => {
-  const { result } = show(useDayData, "2026-03-25");
+test("the day is read again when its revision is raised, and never looks empty after a failure", async () => {
+  await addEntry(db, { id: "rice", date: "2026-03-25" });
+  const { result, rerender } = show(useDayData, "2026-03-25");
   await settle();
-  await addEntry(db, { date: "2026-03-25" });
-  act(() => useUIStore.getState().bumpEntriesRevision());
-  await settle();
-  expect(result.current.entries).toHaveLength(1);
+  jest.spyOn(console, "warn").mockImplementation();
+  await db.exec("ALTER TABLE daily_targets RENAME TO hidden");
+  await act(async () => useUIStore.getState().bumpEntriesRevision());
+  expect(console.warn).toHaveBeenCalledTimes(1);
+  expect(result.current).toMatchObject({ error: false, entries: [{ id: "rice" }] });
 
-  const warn = jest.spyOn(console, "warn").mockImplementation();
-  await db.exec("DROP TABLE daily_targets");
+  rerender("2026-03-24");
+  await settle();
+  expect(result.current).toMatchObject({ loading: false, error: true, entries: [] });
+  await db.exec("ALTER TABLE hidden RENAME TO daily_targets");
   await act(() => result.current.reload());
-  expect(result.current).toMatchObject({ loading: false, entries: [], target: null });
-  expect(warn).toHaveBeenCalledWith("useDayData: load failed", expect.any(Error));
-  warn.mockRestore();
+  expect(result.current).toMatchObject({ loading: false, error: false });
 });
 
-test("sessions are read again when the screen comes back", async () => {
+test("sessions follow their changes, and never belong to another date", async () => {
   const plan = (id: string, date: string) =>
     upsertManualEvent(db, { id, name: "Run", date, kind: "session" });
-  await plan("first", "2026-03-25");
   const { result, rerender } = show(useDaySessions, "2026-03-25");
   const ids = () => result.current.sessions.map(({ id }) => id);
-  const leave = mockFocus();
-  await settle();
-  expect(ids()).toEqual(["first"]);
-
-  leave();
-  await plan("second", "2026-03-25");
-  mockFocus();
-  await settle();
+  await act(() => plan("first", "2026-03-25"));
+  await act(() => plan("second", "2026-03-25"));
   expect(ids()).toEqual(["first", "second"]);
 
   rerender("2026-03-26");

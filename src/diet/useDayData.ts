@@ -1,13 +1,12 @@
 import { useCallback } from "react";
-import { useDatabase } from "@/db/DatabaseProvider";
 import { getDayTarget } from "@/db/dailyTargets";
 import { getDayEntries } from "@/db/entries";
 import { archiveCutoff, getArchiveDay } from "@/db/entriesArchive";
+import { useLiveRead } from "@/db/useLiveRead";
 import { useAccountId } from "@/platform/accountId";
 import type { Database } from "@/platform/database/database.types";
 import type { EntriesArchiveRow } from "@/records/rows.types";
 import { sumMacros } from "./sumMacros";
-import { useLogRead } from "./useLogRead";
 import { useToday } from "./useToday";
 
 type DayEntries = Awaited<ReturnType<typeof getDayEntries>>;
@@ -25,26 +24,28 @@ export interface DayData extends LoadedDay {
   reload: () => Promise<void>;
   /** Until the date is loaded the data of the last one stays. */
   loading: boolean;
+  /** The date could not be loaded: nothing is known of it, which is not the same as nothing eaten. */
+  error: boolean;
 }
 
 const EMPTY_DAY: LoadedDay = { entries: [], archive: null, target: null };
 
 export function useDayData(date: string): DayData {
-  const db = useDatabase();
   const accountId = useAccountId();
   const isArchived = date < archiveCutoff(useToday());
 
-  const read = useCallback(async () => {
-    try {
-      return { date, day: await readDay(db, date, isArchived, accountId) };
-    } catch (error) {
-      console.warn("useDayData: load failed", error);
-      return { date, day: EMPTY_DAY };
-    }
-  }, [db, date, isArchived, accountId]);
-  const { value, reload } = useLogRead(read, { date: "", day: EMPTY_DAY });
+  const read = useCallback(
+    (db: Database) => readDay(db, date, isArchived, accountId),
+    [date, isArchived, accountId],
+  );
+  const { value: day, status, reload } = useLiveRead(read);
 
-  return { ...value.day, reload, loading: value.date !== date };
+  return {
+    ...(day ?? EMPTY_DAY),
+    reload,
+    loading: status === "loading",
+    error: status === "failed" && !day,
+  };
 }
 
 async function readDay(

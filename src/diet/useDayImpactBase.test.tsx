@@ -3,16 +3,18 @@ import { upsertDailyTarget } from "@/db/dailyTargets";
 import { startCut } from "@/db/deficitPhases";
 import { upsertManualEvent } from "@/db/events";
 import { addEntry } from "@/db/testing/addEntry";
+import { addSession } from "@/db/testing/addEvent";
 import { withDatabase } from "@/db/testing/withDatabase";
 import { updateSchema } from "@/db/updateSchema";
+import { createDatabase } from "@/platform/database/createDatabase";
 import type { Database } from "@/platform/database/database.types";
-import { openTestDatabase } from "@/platform/database/openTestDatabase";
+import { openNodeDriver, openTestDatabase } from "@/platform/database/openTestDatabase";
+import { answerLater } from "@/platform/testing/answerLater";
 import { useCarryOverStore } from "./useCarryOverStore";
 import { useDayImpactBase } from "./useDayImpactBase";
 import { useDeficitPhasesStore } from "./useDeficitPhasesStore";
+import { usePlannedKcalStore } from "./usePlannedKcalStore";
 import { useProfileStore } from "./useProfileStore";
-
-jest.mock("expo-router", () => ({ useFocusEffect: () => {} }));
 
 const today = "2026-06-06";
 const yesterday = "2026-06-05";
@@ -38,9 +40,13 @@ const jan = {
 
 async function showDay(date: string) {
   const { result } = renderHook(() => useDayImpactBase(date), { wrapper: withDatabase(db) });
-  // What is loaded first decides what is loaded next.
-  for (let round = 0; round < 4; round++) await act(() => new Promise(setImmediate));
+  await settle();
   return result.current;
+}
+
+/** What is loaded first decides what is loaded next. */
+async function settle(rounds = 4) {
+  for (let round = 0; round < rounds; round++) await act(() => new Promise(setImmediate));
 }
 
 type Change = () => Promise<unknown>;
@@ -115,6 +121,32 @@ test.each<[string, Change[], number, { deficit?: number; date?: string }?]>([
   await useProfileStore.getState().update(db, { ...jan, deficit_kcal: deficit });
   for (const change of changes) await change();
   expect((await showDay(date)).targetKcal).toBe(targetKcal);
+});
+
+test("today never shows a wrong target when it comes back after another day", async () => {
+  db = createDatabase(answerLater(openNodeDriver()));
+  await updateSchema(db);
+  await startCut(db, 300, "2026-05-01");
+  await useProfileStore.getState().update(db, { ...jan, deficit_kcal: 300 });
+  await hunger();
+  await addSession(db, "run", { description: "EST_KCAL: 480" }, { date: today });
+  usePlannedKcalStore.setState({ enabled: true });
+
+  const shown = new Set<number | null>();
+  const { rerender } = renderHook(
+    (date: string) => {
+      const { loading, targetKcal } = useDayImpactBase(date);
+      if (!loading) shown.add(targetKcal);
+    },
+    { wrapper: withDatabase(db), initialProps: today },
+  );
+  await settle(20);
+  rerender(yesterday);
+  await settle(20);
+  shown.clear();
+  rerender(today);
+  await settle(20);
+  expect([...shown]).toEqual([3190]);
 });
 
 test("what was eaten leaves activities out", async () => {

@@ -3,10 +3,11 @@ import { roundWhole } from "@/values/numbers";
 import type { EffectiveTarget } from "./calcEffectiveTarget";
 import { type MacroGrams, sumMacros } from "./sumMacros";
 import { type DayData, useDayData } from "./useDayData";
-import { useEffectiveTargetKcal } from "./useEffectiveTargetKcal";
+import { useDaySessions } from "./useDaySessions";
+import { useEffectiveTarget } from "./useEffectiveTarget";
 import { useProfile } from "./useProfile";
 
-export interface DayImpactBase extends Pick<DayData, "entries" | "loading"> {
+export interface DayImpactBase extends Pick<DayData, "entries" | "loading" | "error"> {
   /** What was eaten. */
   beforeKcal: number;
   beforeMacros: MacroGrams;
@@ -16,16 +17,14 @@ export interface DayImpactBase extends Pick<DayData, "entries" | "loading"> {
 
 /** What a view needs that shows how a meal would change the day. */
 export function useDayImpactBase(date: string): DayImpactBase {
-  const { entries, target, loading } = useDayData(date);
+  // Asked for before the day itself, which is then never shown without them.
+  const { sessions } = useDaySessions(date);
+  const { entries, target: override, loading, error } = useDayData(date);
   const { profile } = useProfile();
-  const { effectiveTargetKcal, macroTargets } = useEffectiveTargetKcal(
-    date,
-    profile,
-    target,
-    entries,
-  );
+  const day = { date, profile, override, entries, sessions };
+  const { effectiveTargetKcal, macroTargets } = useEffectiveTarget(day);
   const before = useMemo(() => sumFood(entries), [entries]);
-  return { entries, loading, ...before, targetKcal: effectiveTargetKcal, macroTargets };
+  return { entries, loading, error, ...before, targetKcal: effectiveTargetKcal, macroTargets };
 }
 
 function sumFood(entries: DayData["entries"]) {

@@ -1,9 +1,8 @@
-import { useFocusEffect } from "expo-router";
-import { useCallback, useRef } from "react";
-import { useDatabase } from "@/db/DatabaseProvider";
+import { useCallback } from "react";
 import { listSessionsOnDate } from "@/db/events";
+import { useLiveRead } from "@/db/useLiveRead";
+import type { Database } from "@/platform/database/database.types";
 import type { EventRecord } from "@/records/eventRecord";
-import { useLogRead } from "./useLogRead";
 
 const NO_SESSIONS: EventRecord[] = [];
 
@@ -12,23 +11,8 @@ export function useDaySessions(date: string): {
   sessions: EventRecord[];
   reload: () => Promise<void>;
 } {
-  const db = useDatabase();
-  const read = useCallback(
-    async () => ({ date, sessions: await listSessionsOnDate(db, date) }),
-    [db, date],
-  );
-  const { value, reload } = useLogRead(read, { date, sessions: NO_SESSIONS });
-
-  // They are read when the screen first shows; other screens may change them while it is left.
-  const wasLeft = useRef(false);
-  useFocusEffect(
-    useCallback(() => {
-      if (wasLeft.current) reload();
-      return () => {
-        wasLeft.current = true;
-      };
-    }, [reload]),
-  );
-
-  return { sessions: value.date === date ? value.sessions : NO_SESSIONS, reload };
+  const read = useCallback((db: Database) => listSessionsOnDate(db, date), [date]);
+  const { status, value = NO_SESSIONS, reload } = useLiveRead(read);
+  // While it loads, the value can be that of another date.
+  return { sessions: status === "loading" ? NO_SESSIONS : value, reload };
 }

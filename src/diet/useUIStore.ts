@@ -1,4 +1,5 @@
 import { create } from "zustand";
+import { tellTablesChanged } from "@/platform/database/tableChanges";
 import { shiftDay, todayISO } from "@/values/dates";
 
 interface UIState {
@@ -13,7 +14,7 @@ interface UIState {
   setRaceModalDismissedDate: (date: string | null) => void;
   /** Who shows part of the log reads it again when this changes. */
   entriesRevision: number;
-  /** For whoever changes the log behind the screen's back. */
+  /** Makes whoever shows the log read it again, as a write to the database does by itself. */
   bumpEntriesRevision: () => void;
 }
 
@@ -29,6 +30,8 @@ export const useUIStore = create<UIState>((set) => ({
   raceModalDismissedDate: null,
   setRaceModalDismissedDate: (raceModalDismissedDate) => set({ raceModalDismissedDate }),
   entriesRevision: 0,
-  bumpEntriesRevision: () =>
-    set(({ entriesRevision }) => ({ entriesRevision: entriesRevision + 1 })),
+  bumpEntriesRevision: () => {
+    set(({ entriesRevision }) => ({ entriesRevision: entriesRevision + 1 }));
+    tellTablesChanged(new Set(["entries", "events"]));
+  },
 }));

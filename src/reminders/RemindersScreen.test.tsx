@@ -72,6 +72,17 @@ test("a switch shows what is stored when its change fails, and tells why a remin
   screen.getByText(/needs notification permission/);
 });
 
+test("the list keeps its order until the screen opens again", async () => {
+  const labels = () => screen.getAllByText(/Noon|Dawn/).map((label) => label.props.children);
+  await insertReminder(db, { id: "1", label: "Noon", hour: 12, minute: 0 });
+  await openScreen();
+  await act(() => useReminderStore.getState().addReminder(db, "Dawn", 5, 0));
+  expect(labels()).toEqual(["Noon", "Dawn"]);
+  screen.unmount();
+  await openScreen();
+  expect(labels()).toEqual(["Dawn", "Noon"]);
+});
+
 test("a failed first load can be tried again", async () => {
   await db.exec("ALTER TABLE reminders RENAME TO hidden");
   await openScreen();

@@ -1,6 +1,7 @@
-import { useCallback, useEffect, useState } from "react";
+import { useCallback, useState } from "react";
 import { useTranslation } from "react-i18next";
 import { useDatabase } from "@/db/DatabaseProvider";
+import { useLiveRead } from "@/db/useLiveRead";
 import { ensureLocalNotificationsReady } from "@/notifications/ensureLocalNotificationsReady";
 import { isPastOneOff } from "@/notifications/reminderNotifications";
 import { syncCutNudgeReminder } from "@/notifications/syncCutNudgeReminder";
@@ -15,15 +16,11 @@ export function useReminders() {
   const db = useDatabase();
   const { t } = useTranslation();
   const { reminders, isLoaded, hydrate, removeReminder, setReminderEnabled } = useReminderStore();
-  const [hasFailed, setHasFailed] = useState(false);
+  // With `db` itself no table is followed: the list keeps its order while the screen is open.
+  const load = useCallback(() => hydrate(db), [db, hydrate]);
+  const { status, reload } = useLiveRead(load);
   /** Whether a reminder was switched on that cannot ring. */
   const [lacksPermission, setLacksPermission] = useState(false);
-
-  const load = useCallback(() => {
-    setHasFailed(false);
-    hydrate(db).catch(() => setHasFailed(true));
-  }, [db, hydrate]);
-  useEffect(load, [load]);
 
   const toggle = useCallback(
     async (reminder: Reminder, enabled: boolean) => {
@@ -49,7 +46,13 @@ export function useReminders() {
     [db, removeReminder],
   );
 
-  // What was read earlier is still worth showing when reading it again fails.
-  const status = isLoaded ? "loaded" : hasFailed ? "failed" : "loading";
-  return { status, reminders, lacksPermission, load, toggle, remove } as const;
+  return {
+    // What was read earlier is still worth showing when reading it again fails.
+    status: isLoaded ? "loaded" : status,
+    reminders,
+    lacksPermission,
+    load: reload,
+    toggle,
+    remove,
+  };
 }

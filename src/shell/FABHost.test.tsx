@@ -98,6 +98,7 @@ test("the training plan is offered once it is known whether there is one", async
   expect(offered).toContain("View training plan");
   screen.unmount();
 
+  jest.spyOn(console, "warn").mockImplementation();
   await db.exec("DROP TABLE training_plans");
   render(<App args={[[]]} />);
   await settle();

@@ -1,28 +1,14 @@
-import { useFocusEffect } from "expo-router";
-import { useCallback, useState } from "react";
-import { useDatabase } from "@/db/DatabaseProvider";
 import { getActivePlan } from "@/db/trainingPlans";
+import { useLiveRead } from "@/db/useLiveRead";
+import type { Database } from "@/platform/database/database.types";
 
-/**
- * The id of the active training plan, null without one, undefined until the first look. It looks
- * again each time the screen gains focus.
- */
+/** The id of the active training plan, null without one, undefined until the first look. */
 export function useActivePlanId(): string | null | undefined {
-  const db = useDatabase();
-  const [planId, setPlanId] = useState<string | null>();
+  const { status, value } = useLiveRead(getActivePlanId);
+  return status === "failed" ? null : value;
+}
 
-  useFocusEffect(
-    useCallback(() => {
-      let isCurrent = true;
-      const answer = (id: string | null) => isCurrent && setPlanId(id);
-      getActivePlan(db).then(
-        (plan) => answer(plan?.id ?? null),
-        () => answer(null),
-      );
-      return () => {
-        isCurrent = false;
-      };
-    }, [db]),
-  );
-  return planId;
+async function getActivePlanId(db: Database): Promise<string | null> {
+  const plan = await getActivePlan(db);
+  return plan?.id ?? null;
 }

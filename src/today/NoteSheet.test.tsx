@@ -36,6 +36,7 @@ async function press(name: string) {
 }
 
 test("a note that could not be read is not overwritten", async () => {
+  jest.spyOn(console, "warn").mockImplementation();
   await db.exec("ALTER TABLE note RENAME TO away");
   await open();
   await press("Save");

@@ -1,7 +1,8 @@
-import { useEffect, useState } from "react";
+import { useState } from "react";
 import { useTranslation } from "react-i18next";
 import { useDatabase } from "@/db/DatabaseProvider";
 import { getNote, upsertNote } from "@/db/note";
+import { useLiveRead } from "@/db/useLiveRead";
 import { getAccountId } from "@/platform/accountId";
 import { BottomSheet } from "@/ui/BottomSheet";
 import { FormActionBar } from "@/ui/FormActionBar";
@@ -57,20 +58,14 @@ function OpenedNoteSheet() {
 /** `text` is null until the note has been read: saving before that would overwrite it unseen. */
 function useNote(onSaved: () => void) {
   const db = useDatabase();
-  const [text, setText] = useState<string | null>(null);
-  const [hasFailed, setHasFailed] = useState(false);
-
-  useEffect(() => {
-    if (hasFailed) return;
-    getNote(db).then(
-      (note) => setText(note?.body ?? ""),
-      () => setHasFailed(true),
-    );
-  }, [db, hasFailed]);
+  const { value: note, status, reload } = useLiveRead(getNote);
+  const [typed, setText] = useState<string | null>(null);
+  const text = note === undefined ? null : (typed ?? note?.body ?? "");
+  const hasFailed = text === null && status === "failed";
 
   const { save, isSaving } = useSaveGuard(async () => {
     await upsertNote(db, text || null, nowIso(), getAccountId());
     onSaved();
   });
-  return { text, setText, hasFailed, retry: () => setHasFailed(false), isSaving, save };
+  return { text, setText, hasFailed, retry: reload, isSaving, save };
 }

@@ -48,6 +48,7 @@ test("adds, renames and deletes tags; deleting one silences the reminders that w
 test("a failed load keeps the tags and can be tried again; a deleted tag never stays listed", async () => {
   const { db, result, names } = await open();
   await act(() => result.current.addTag("Lunch"));
+  jest.spyOn(console, "warn").mockImplementation();
   await db.exec("ALTER TABLE meal_tags RENAME TO hidden");
   await act(() => result.current.reload());
   expect(result.current).toMatchObject({ loading: false, error: true, tags: [{ name: "Lunch" }] });

@@ -1,6 +1,8 @@
 import { type MaybePromise, Turns } from "@/values/Turns";
 import type { Database, DatabaseConnection, RunResult, SqlValue } from "./database.types";
 import type { SqlDriver } from "./sqlDriver.types";
+import { tellTablesChanged } from "./tableChanges";
+import { writtenTables } from "./writtenTables";
 
 /**
  * One connection serves the whole app and its calls interleave at every await, so each statement
@@ -20,35 +22,42 @@ class QueuedDatabase implements DatabaseConnection {
   constructor(private readonly driver: SqlDriver) {}
 
   run(sql: string, params = noValues): Promise<RunResult> {
-    return this.takeTurn(() => this.driver.run(sql, params));
+    return this.call(sql, () => this.driver.run(sql, params));
   }
 
   first<Row>(sql: string, params = noValues): Promise<Row | null> {
-    return this.takeTurn(() => this.driver.first(sql, params) as MaybePromise<Row | null>);
+    return this.call(sql, () => this.driver.first(sql, params) as MaybePromise<Row | null>);
   }
 
   all<Row>(sql: string, params = noValues): Promise<Row[]> {
-    return this.takeTurn(() => this.driver.all(sql, params) as MaybePromise<Row[]>);
+    return this.call(sql, () => this.driver.all(sql, params) as MaybePromise<Row[]>);
   }
 
   exec(sql: string): Promise<void> {
-    return this.takeTurn(() => this.driver.exec(sql));
+    return this.call(sql, () => this.driver.exec(sql));
   }
 
   transaction<Result>(work: (tx: Database) => Promise<Result>): Promise<Result> {
-    return this.takeTurn(async () => {
+    const transaction = new Transaction(this.driver);
+    const commit = this.takeTurn(async () => {
       // Taking the write lock at once lets two connections wait for each other; a transaction that
       // asks for it only after a read fails when the other one has written in between.
       await this.driver.exec("BEGIN IMMEDIATE");
-      const result = await doWork(new Transaction(this.driver), work);
+      const result = await doWork(transaction, work);
       await this.driver.exec("COMMIT");
       return result;
     });
+    return tellAfter(commit, transaction.statements);
   }
 
   close(): Promise<void> {
     this.closing ??= this.turns.take(() => this.driver.close());
     return this.closing;
+  }
+
+  private call<Result>(sql: string, statement: () => MaybePromise<Result>): Promise<Result> {
+    const answer = this.takeTurn(statement);
+    return writtenTables(sql).length === 0 ? answer : tellAfter(answer, [sql]);
   }
 
   private takeTurn<Result>(job: () => MaybePromise<Result>): Promise<Result> {
@@ -76,9 +85,23 @@ class QueuedDatabase implements DatabaseConnection {
   }
 }
 
+/** Who listens hears of a write before its caller goes on, and nothing of one that has failed. */
+function tellAfter<Result>(write: Promise<Result>, statements: Iterable<string>): Promise<Result> {
+  const tell = () => {
+    const tables = new Set<string>();
+    for (const sql of statements) {
+      for (const table of writtenTables(sql)) tables.add(table);
+    }
+    tellTablesChanged(tables);
+  };
+  write.then(tell, () => {});
+  return write;
+}
+
 /** What all handles of one transaction share. */
 class Transaction {
   readonly turns = new Turns();
+  readonly statements = new Set<string>();
   failure: { error: unknown } | null = null;
 
   constructor(readonly driver: SqlDriver) {}
@@ -113,19 +136,19 @@ class TransactionHandle implements Database {
   constructor(private readonly shared: Transaction) {}
 
   run(sql: string, params = noValues): Promise<RunResult> {
-    return this.call(() => this.shared.driver.run(sql, params));
+    return this.call(sql, () => this.shared.driver.run(sql, params));
   }
 
   first<Row>(sql: string, params = noValues): Promise<Row | null> {
-    return this.call(() => this.shared.driver.first(sql, params) as MaybePromise<Row | null>);
+    return this.call(sql, () => this.shared.driver.first(sql, params) as MaybePromise<Row | null>);
   }
 
   all<Row>(sql: string, params = noValues): Promise<Row[]> {
-    return this.call(() => this.shared.driver.all(sql, params) as MaybePromise<Row[]>);
+    return this.call(sql, () => this.shared.driver.all(sql, params) as MaybePromise<Row[]>);
   }
 
   exec(sql: string): Promise<void> {
-    return this.call(() => this.shared.driver.exec(sql));
+    return this.call(sql, () => this.shared.driver.exec(sql));
   }
 
   /** Inner transactions started together take turns, so that each reads what the last one wrote. */
@@ -141,8 +164,9 @@ class TransactionHandle implements Database {
     await this.shared.turns.take(() => undefined);
   }
 
-  private call<Result>(statement: () => MaybePromise<Result>): Promise<Result> {
+  private call<Result>(sql: string, statement: () => MaybePromise<Result>): Promise<Result> {
     if (this.hasEnded) return Promise.reject(endedError());
+    this.shared.statements.add(sql);
     return this.shared.turns.take(() => {
       if (this.shared.failure) throw this.shared.failure.error;
       return statement();

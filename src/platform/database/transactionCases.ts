@@ -1,4 +1,5 @@
 import type { Database } from "./database.types";
+import { onTablesChanged } from "./tableChanges";
 
 export interface TransactionCase {
   name: string;
@@ -179,6 +180,28 @@ export const transactionCases: TransactionCase[] = [
       ];
       await Promise.all(calls);
       await expectNotes(db, ["a", "b", "c", "d"]);
+    },
+  },
+  {
+    name: "a write tells its tables once it is saved, and never when it is not",
+    async run(db) {
+      const told: string[][] = [];
+      const stop = onTablesChanged((tables) => told.push([...tables]));
+      await add(db, "alone");
+      equal(told, [["notes"]]);
+      await db.transaction(async (tx) => {
+        await tx.exec("DELETE FROM replies; UPDATE notes SET text = 'changed'");
+        await tx.transaction((inner) => add(inner, "inner"));
+        equal(told, [["notes"]]);
+      });
+      await expectRejection(add(db, "inner"), "UNIQUE");
+      const undone = db.transaction(async (tx) => {
+        await add(tx, "undone");
+        throw new Error("stop");
+      });
+      await expectRejection(undone, "stop");
+      stop();
+      equal(told, [["notes"], ["replies", "notes"]]);
     },
   },
   {
