@@ -1,8 +1,8 @@
 import type { Database } from "@/platform/database/database.types";
 import { openTestDatabase } from "@/platform/database/openTestDatabase";
-import type { DataCategory } from "@/records/dataCategories";
+import { BACKUP_CATEGORIES, type DataCategory } from "@/records/dataCategories";
 import { todayISO } from "@/values/dates";
-import { exportAllData } from "./exportAllData";
+import { type DataExport, exportAllData } from "./exportAllData";
 import { importAllData } from "./importAllData";
 import { migrateDbIfNeeded } from "./migrateDbIfNeeded";
 import { getProfile } from "./profile";
@@ -125,9 +125,17 @@ test("the user's own reminders come switched off, and there is always a cut nudg
   ]);
 });
 
-test("a backup that cannot be stored changes nothing", async () => {
+test.each<[string, (backup: DataExport) => object]>([
+  ["an id twice", ({ events }) => ({ events: [...events, ...events] })],
+  ["an event without an id", () => ({ events: [{ name: "Race", date: "2025-05-05" }] })],
+  ["no list of entries", () => ({ entries: {} })],
+  ["a text as profile", () => ({ profile: "me" })],
+  ["a list as note", () => ({ note: [] })],
+  ["a word as weight", ({ profile }) => ({ profile: { ...profile, weight_kg: "heavy" } })],
+  ["an immense energy", ({ entries: [entry] }) => ({ entries: [{ ...entry, kcal: 1e308 }] })],
+])("a backup with %s changes nothing", async (_, damage) => {
   const before = await exportAllData(db);
-  const events = [...before.events, ...before.events];
-  await expect(importAllData(db, { events }, ["log", "events"])).rejects.toThrow("UNIQUE");
+  const backup = { ...before, ...damage(before) };
+  await expect(importAllData(db, backup, BACKUP_CATEGORIES)).rejects.toThrow();
   expect(await exportAllData(db)).toEqual(before);
 });

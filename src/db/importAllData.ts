@@ -2,6 +2,7 @@ import type { Database } from "@/platform/database/database.types";
 import type { DataCategory } from "@/records/dataCategories";
 import type { FormDraftRow } from "@/records/rows.types";
 import { nowIso, todayISO } from "@/values/dates";
+import { checkRows } from "./checkRows";
 import { seedDeficitPhaseIfMissing } from "./deficitPhases";
 import type { DataExport } from "./exportAllData";
 import {
@@ -33,6 +34,7 @@ import {
 
 /** A list that is missing counts as empty. */
 type ImportedData = { [Key in keyof DataExport]?: DataExport[Key] | null };
+type ListedTable = Exclude<keyof DataExport, "profile" | "note">;
 
 /**
  * Replaces the chosen parts of the data. What was there is deleted for good; what comes is live and
@@ -64,16 +66,23 @@ const imports: [DataCategory, (tx: Database, data: ImportedData) => Promise<void
 
 const unowned = { withoutOwner: true };
 
+/** Damaged rows fail, and with them the whole import. */
+function rowsOf<Table extends ListedTable>(data: ImportedData, table: Table) {
+  const rows: DataExport[Table] = data[table] ?? [];
+  checkRows(table, rows);
+  return rows;
+}
+
 async function importLog(tx: Database, data: ImportedData) {
   await tx.exec(`
     DELETE FROM entries; DELETE FROM daily_targets; DELETE FROM meal_tags;
     DELETE FROM weight_entries; DELETE FROM basket_items;
   `);
-  await insertEntryRows(tx, data.entries ?? [], unowned);
-  await insertMealTagRows(tx, data.meal_tags ?? [], unowned);
-  await insertDailyTargetRows(tx, data.daily_targets ?? [], unowned);
-  await insertWeightEntryRows(tx, data.weight_entries ?? [], unowned);
-  const basketItems = data.basket_items ?? [];
+  await insertEntryRows(tx, rowsOf(data, "entries"), unowned);
+  await insertMealTagRows(tx, rowsOf(data, "meal_tags"), unowned);
+  await insertDailyTargetRows(tx, rowsOf(data, "daily_targets"), unowned);
+  await insertWeightEntryRows(tx, rowsOf(data, "weight_entries"), unowned);
+  const basketItems = rowsOf(data, "basket_items");
   await insertBasketItemRows(
     tx,
     basketItems.filter((item) => item.basket_type !== "dish"),
@@ -82,13 +91,16 @@ async function importLog(tx: Database, data: ImportedData) {
 
 /** Days that are there stay as they are. */
 function importArchive(tx: Database, data: ImportedData) {
-  return insertEntriesArchiveRows(tx, data.entries_archive ?? [], {
+  return insertEntriesArchiveRows(tx, rowsOf(data, "entries_archive"), {
     ...unowned,
     onConflict: "ignore",
   });
 }
 
-async function importProfile(tx: Database, { profile, note, deficit_phases }: ImportedData) {
+async function importProfile(tx: Database, data: ImportedData) {
+  const { profile, note } = data;
+  checkRows("profile", [profile ?? {}]);
+  checkRows("note", [note ?? {}]);
   await replaceProfile(tx, profile);
   await deleteNoteAndPhases(tx);
   if (note) {
@@ -98,7 +110,7 @@ async function importProfile(tx: Database, { profile, note, deficit_phases }: Im
       note.synced_at ?? null,
     ]);
   }
-  await insertDeficitPhaseRows(tx, deficit_phases ?? [], unowned);
+  await insertDeficitPhaseRows(tx, rowsOf(data, "deficit_phases"), unowned);
   await seedDeficitPhaseIfMissing(tx, todayISO());
 }
 
@@ -119,9 +131,9 @@ async function replaceProfile(tx: Database, profile: ImportedData["profile"]) {
 }
 
 async function importDishes(tx: Database, data: ImportedData) {
-  const dishes = data.dishes ?? [];
+  const dishes = rowsOf(data, "dishes");
   const dishIds = new Set(dishes.map(({ id }) => id));
-  const ingredients = data.dish_ingredients ?? [];
+  const ingredients = rowsOf(data, "dish_ingredients");
   await deleteDishTables(tx);
   await insertDishRows(tx, dishes, unowned);
   await insertDishIngredientRows(
@@ -129,29 +141,29 @@ async function importDishes(tx: Database, data: ImportedData) {
     ingredients.filter(({ dish_id }) => dishIds.has(dish_id)),
     unowned,
   );
-  await restoreDrafts(tx, ["dish", "log-dish"], data.drafts ?? []);
+  await restoreDrafts(tx, ["dish", "log-dish"], rowsOf(data, "drafts"));
 }
 
 async function importFoods(tx: Database, data: ImportedData) {
-  const foods = data.food_library ?? [];
+  const foods = rowsOf(data, "food_library");
   await deleteUserFoods(tx);
   // A built-in or community food that the user changed has kept its id and takes its place again.
   await tx.run("DELETE FROM food_library WHERE id IN (SELECT value FROM json_each(?))", [
     JSON.stringify(foods.map(({ id }) => id)),
   ]);
   await insertFoodLibraryRows(tx, foods, unowned);
-  await restoreDrafts(tx, ["entry"], data.drafts ?? []);
+  await restoreDrafts(tx, ["entry"], rowsOf(data, "drafts"));
 }
 
 async function importEvents(tx: Database, data: ImportedData) {
   await tx.exec("DELETE FROM events");
-  await insertEventRows(tx, data.events ?? [], unowned);
+  await insertEventRows(tx, rowsOf(data, "events"), unowned);
 }
 
 async function importTrainingPlans(tx: Database, data: ImportedData) {
-  const plans = data.training_plans ?? [];
+  const plans = rowsOf(data, "training_plans");
   const planIds = new Set(plans.map(({ id }) => id));
-  const weeks = data.training_plan_weeks ?? [];
+  const weeks = rowsOf(data, "training_plan_weeks");
   await deleteTrainingPlanTables(tx);
   await insertTrainingPlanRows(tx, plans, unowned);
   await insertTrainingPlanWeekRows(
@@ -163,7 +175,7 @@ async function importTrainingPlans(tx: Database, data: ImportedData) {
 
 /** The user's own reminders arrive switched off. */
 async function importReminders(tx: Database, data: ImportedData) {
-  const reminders = data.reminders ?? [];
+  const reminders = rowsOf(data, "reminders");
   await tx.exec("DELETE FROM reminders");
   await insertReminderRows(
     tx,

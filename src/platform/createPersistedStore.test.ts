@@ -41,6 +41,7 @@ test.each([
   ["no version", '{"state":{}}', ["from version 0"], true],
   ["broken text", '{"state":', [], true],
   ["another kind of value", "null", [], true],
+  ["another kind of field", '{"state":{"dismissed":null,"areShown":false},"version":2}', [], false],
 ])("restores from %s", async (_case, stored, dismissed, areShown) => {
   if (stored !== null) await keyValueStorage.set(key, stored);
   const useHints = openStore();

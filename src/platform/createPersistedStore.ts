@@ -55,7 +55,13 @@ export function createPersistedStore<State extends object>({
 
   async function load(): Promise<void> {
     const text = await keyValueStorage.get(key);
-    let state: State = { ...useStore.getInitialState(), ...readFields(text) };
+    const defaults = useStore.getInitialState();
+    let state: State = { ...defaults, ...readFields(text) };
+    for (const name in defaults) {
+      // A value of another kind would break its readers at every start. Null stands for any kind.
+      const isSound = defaults[name] === null || kindOf(state[name]) === kindOf(defaults[name]);
+      if (!isSound) state[name] = defaults[name];
+    }
     for (const change of earlyChanges ?? []) {
       state = { ...state, ...(typeof change === "function" ? change(state) : change) };
     }
@@ -91,4 +97,9 @@ export function createPersistedStore<State extends object>({
     const state = persist(useStore.getState());
     await keyValueStorage.set(key, JSON.stringify({ state, version }));
   }
+}
+
+/** Tells lists, objects and null apart, too. */
+function kindOf(value: unknown): string {
+  return Object.prototype.toString.call(value);
 }

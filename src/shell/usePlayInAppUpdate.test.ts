@@ -1,3 +1,4 @@
+import "@/ui/testing/nativeLibraries";
 import { renderHook } from "@testing-library/react-native";
 import { setAppState } from "@/platform/appState.memory";
 import {

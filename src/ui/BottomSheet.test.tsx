@@ -113,6 +113,15 @@ test.each([
   expect(bodies).toBe(1);
 });
 
+test("let go far down it slides out, and is gone once it is out of sight", async () => {
+  await openFully();
+  drag(400, -100);
+  await wait(STEP_MS);
+  expect(isOpen()).toBe(true);
+  await wait(250);
+  expect(isOpen()).toBe(false);
+});
+
 test("a held handle doesn't keep a closed sheet", async () => {
   await openFully();
   act(() => setVisible(false));

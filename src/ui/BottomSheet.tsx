@@ -331,7 +331,9 @@ function useDrag({
       if (translateY.value + project(velocity) > sheetHeight.value * DISMISS_RATIO) {
         translateY.value = withSpring(
           sheetHeight.value,
-          { ...springs.momentum, velocity },
+          // It ends as soon as the panel is out of sight, not when it rests there. An upward start
+          // would end it, too.
+          { ...springs.momentum, velocity: Math.max(velocity, 0), overshootClamping: true },
           (isFinished) => {
             if (isFinished) scheduleOnRN(finishDrag);
           },

@@ -1,4 +1,4 @@
-import type { ReactNode } from "react";
+import { type ReactNode, useEffect } from "react";
 import { useTranslation } from "react-i18next";
 import { Text, View } from "react-native";
 import { BottomSheet } from "./BottomSheet";
@@ -28,6 +28,13 @@ export function FieldHelpSheet({
   const translate = t as (key: string) => string;
   const visible = useHelpSheetStore((state) => state.active === sheetKey);
   const { close } = useHelpSheetStore.getState();
+  useEffect(
+    () => () => {
+      // Left open, it would open by itself at the next visit of its screen.
+      if (useHelpSheetStore.getState().active === sheetKey) close();
+    },
+    [sheetKey, close],
+  );
   return (
     <BottomSheet
       visible={visible}

@@ -1,6 +1,8 @@
 import "./testing/nativeLibraries";
 import { act, render, screen } from "@testing-library/react-native";
 import { View } from "react-native";
+import * as keyboard from "react-native-keyboard-controller";
+import { getAnimatedStyle, makeMutable } from "react-native-reanimated";
 import { showToast, ToastHost, useToastStore } from "./ToastHost";
 
 beforeEach(() => jest.useFakeTimers());
@@ -35,4 +37,12 @@ test("the host that was mounted last draws it, until it goes", () => {
   expect(screen.getByText("Saved")).not.toBe(drawnByRoot);
   screen.rerender(hosts(false));
   expect(screen.getByText("Saved")).toBeTruthy();
+});
+
+test("it stands above an open keyboard", () => {
+  jest
+    .spyOn(keyboard, "useReanimatedKeyboardAnimation")
+    .mockReturnValue({ height: makeMutable(-300), progress: makeMutable(1) });
+  render(<ToastHost />);
+  expect(getAnimatedStyle(screen.root).bottom).toBeGreaterThan(300);
 });

@@ -1,5 +1,6 @@
 import { useId, useLayoutEffect } from "react";
-import { Text, View } from "react-native";
+import { Text } from "react-native";
+import { useReanimatedKeyboardAnimation } from "react-native-keyboard-controller";
 import { makeMutable, ReduceMotion, useAnimatedStyle, withTiming } from "react-native-reanimated";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { create } from "zustand";
@@ -17,6 +18,7 @@ export const useToastStore = create<ToastStore>((set) => ({
 
 /** The toast's distance above the bottom safe area. */
 export const TOAST_BOTTOM_OFFSET = 88;
+const KEYBOARD_GAP = 16;
 
 const FADE_IN_MS = 150;
 const FADE_OUT_MS = 200;
@@ -50,20 +52,24 @@ export function ToastHost() {
   const isTopHost = useIsTopHost();
   const toast = useToastStore((state) => state.current);
   const { bottom } = useSafeAreaInsets();
+  const keyboard = useReanimatedKeyboardAnimation();
   const fade = useAnimatedStyle(() => ({ opacity: opacity.value }));
+  const place = useAnimatedStyle(() => ({
+    bottom: Math.max(bottom + TOAST_BOTTOM_OFFSET, Math.abs(keyboard.height.value) + KEYBOARD_GAP),
+  }));
   return (
-    <View
+    <AnimatedView
       pointerEvents="none"
       aria-live="polite"
       className="absolute inset-x-4 z-[1000] items-center"
-      style={{ bottom: bottom + TOAST_BOTTOM_OFFSET }}
+      style={place}
     >
       {isTopHost && toast && (
         <AnimatedView className="rounded-full bg-foreground px-4 py-2.5" style={fade}>
           <Text className="text-center text-sm font-medium text-background">{toast.message}</Text>
         </AnimatedView>
       )}
-    </View>
+    </AnimatedView>
   );
 }
 

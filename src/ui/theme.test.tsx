@@ -41,6 +41,7 @@ test.each([
   ["system", "dark", "#141210"],
   ["system", "unspecified", "#f1efec"],
   ["light", "dark", "#f1efec"],
+  ["one of a later version" as never, "dark", "#141210"],
 ] as const)("with the theme %s on a device in %s the screen is %s", (theme, device, bg) => {
   jest.mocked(useColorScheme).mockReturnValue(device);
   act(() => useThemeStore.getState().setTheme(theme));

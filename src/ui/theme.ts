@@ -33,7 +33,7 @@ export const useThemeStore = createPersistedStore<ThemeStore>({
 export function useEffectiveColorScheme(): ColorScheme {
   const theme = useThemeStore((state) => state.theme);
   const deviceScheme = useColorScheme();
-  if (theme !== "system") return theme;
+  if (theme === "light" || theme === "dark") return theme;
   return deviceScheme === "dark" ? "dark" : "light";
 }
 

@@ -10,7 +10,8 @@ const FAST_PX_PER_S = 800;
 
 /**
  * A gesture for a whole area: +1 for a swipe to the left, -1 for one to the right. Vertical
- * scrolling comes first. Keep `onSwipe` the same function, or the gesture is built anew.
+ * scrolling comes first, in a browser only if the detector has `touchAction="pan-y"`. Keep `onSwipe`
+ * the same function, or the gesture is built anew.
  */
 export function useHorizontalSwipe(onSwipe: (direction: 1 | -1) => void) {
   /** How far the finger had moved when the gesture started, from where its translation counts. */

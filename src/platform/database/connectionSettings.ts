@@ -2,6 +2,7 @@ export const connectionSettings = `
   PRAGMA busy_timeout = 5000; -- a second connection may hold the write lock for a moment
   PRAGMA journal_mode = WAL;
   PRAGMA foreign_keys = ON;
+  PRAGMA secure_delete = ON; -- wipes free space: older versions stored keys in plain text
 `;
 
 /**

@@ -1,4 +1,4 @@
-import { mkdtempSync, rmSync } from "node:fs";
+import { mkdtempSync, readFileSync, rmSync } from "node:fs";
 import { tmpdir } from "node:os";
 import { join } from "node:path";
 import { answerLater } from "../testing/answerLater";
@@ -76,5 +76,13 @@ describe("in a file", () => {
     const reopened = openTestDatabase(join(folder, "a"));
     expect(await reopened.all("SELECT * FROM notes")).toEqual([]);
     await reopened.close();
+  });
+
+  test("nothing that was deleted stays readable", async () => {
+    const db = openTestDatabase(join(folder, "a"));
+    await db.exec("CREATE TABLE notes (text TEXT); INSERT INTO notes VALUES ('old key')");
+    await db.exec("DELETE FROM notes");
+    await db.close();
+    expect(readFileSync(join(folder, "a")).includes("old key")).toBe(false);
   });
 });

@@ -56,7 +56,7 @@ export function RowSection() {
         label={peek ? "Stop peeking" : "Peek"}
         onPress={() => setPeek(!peek)}
       />
-      <GestureDetector gesture={useHorizontalSwipe(showDirection)}>
+      <GestureDetector gesture={useHorizontalSwipe(showDirection)} touchAction="pan-y">
         <View className="mt-3 rounded-card bg-surface p-8">
           <Text className="text-center text-muted">Swipe to another day</Text>
         </View>
