@@ -17,4 +17,4 @@ config.server.enhanceMiddleware = (middleware) => (request, response, next) => {
   return middleware(request, response, next);
 };
 
-module.exports = withNativeWind(config, { input: "./src/ui/global.css" });
+module.exports = withNativeWind(config, { input: "./src/ui/theme/global.css" });

@@ -4,7 +4,7 @@ import {
   insertEntryRows,
   insertFoodLibraryRows,
   insertWeightEntryRows,
-} from "@/db/insertRows";
+} from "@/db/rows/insertRows";
 import type { Database } from "@/platform/database/database.types";
 import { nowIso, shiftDay } from "@/values/dates";
 

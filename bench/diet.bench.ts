@@ -1,11 +1,11 @@
 import { getDailyTargetsRange } from "@/db/dailyTargets";
 import { getStatsRange } from "@/db/entryStats";
-import { migrateDbIfNeeded } from "@/db/migrateDbIfNeeded";
-import { buildAnalysisDays } from "@/diet/buildAnalysisDays";
-import { calcCarryOverKcal } from "@/diet/calcCarryOverKcal";
-import { calcEffectiveTarget } from "@/diet/calcEffectiveTarget";
-import { carryOverDays } from "@/diet/carryOverDays";
-import type { DeficitPhase } from "@/diet/deficitForDate";
+import { migrateDbIfNeeded } from "@/db/upgrade/migrateDbIfNeeded";
+import type { DeficitPhase } from "@/diet/cut/deficitForDate";
+import { buildAnalysisDays } from "@/diet/targets/buildAnalysisDays";
+import { calcCarryOverKcal } from "@/diet/targets/calcCarryOverKcal";
+import { calcEffectiveTarget } from "@/diet/targets/calcEffectiveTarget";
+import { carryOverDays } from "@/diet/targets/carryOverDays";
 import { openTestDatabase } from "@/platform/database/openTestDatabase";
 import { defaultProfile } from "@/records/defaultProfile";
 import type { Profile } from "@/records/profile";

@@ -1,3 +1,3 @@
-import "@/ui/global.css";
+import "@/ui/theme/global.css";
 
 export { RootLayout as default } from "@/shell/RootLayout";

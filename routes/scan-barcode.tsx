@@ -1,7 +1,7 @@
 import { useTranslation } from "react-i18next";
 import { UnbuiltScreen } from "@/shell/UnbuiltScreen";
-import { HeaderBackButton } from "@/ui/HeaderBackButton";
-import { ScreenHeader } from "@/ui/ScreenHeader";
+import { HeaderBackButton } from "@/ui/header/HeaderBackButton";
+import { ScreenHeader } from "@/ui/header/ScreenHeader";
 
 export default function ScanBarcodeRoute() {
   const { t } = useTranslation();

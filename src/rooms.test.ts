@@ -2,11 +2,15 @@ import { readdirSync, readFileSync } from "node:fs";
 import { dirname, join, relative } from "node:path";
 
 const FEATURES = ["today", "food", "ai", "body", "training", "settings", "shell", "reminders"];
-const SHARED = ["lib", "notifications", "diet", "db", "i18n", "records", "platform", "values"];
+const SERVICES = ["cloud", "backup"];
+const SHARED = ["notifications", "diet", "db", "i18n", "records", "platform", "values"];
 
 /** The rooms that the code of a room may use, besides its own. */
 const ROOMS_BELOW: Record<string, string[]> = {
-  ...Object.fromEntries(FEATURES.map((room) => [room, [...FEATURES, "ui", ...SHARED]])),
+  ...Object.fromEntries(
+    FEATURES.map((room) => [room, [...FEATURES, "ui", ...SERVICES, ...SHARED]]),
+  ),
+  ...Object.fromEntries(SERVICES.map((room) => [room, [...SERVICES, ...SHARED]])),
   ...Object.fromEntries(SHARED.map((room, level) => [room, SHARED.slice(level + 1)])),
   ui: ["i18n", "platform", "values"],
 };

@@ -1,3 +1,4 @@
+import { updateSchema } from "@/db/upgrade/updateSchema";
 import type { Database } from "@/platform/database/database.types";
 import { openTestDatabase } from "@/platform/database/openTestDatabase";
 import {
@@ -10,7 +11,6 @@ import {
 } from "./activityEntries";
 import { deleteEntry, getEntryById } from "./entries";
 import { addEntry } from "./testing/addEntry";
-import { updateSchema } from "./updateSchema";
 
 let db: Database;
 beforeEach(async () => {

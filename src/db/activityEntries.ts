@@ -1,3 +1,4 @@
+import { updateRow } from "@/db/rows/updateRow";
 import type { Database, RunResult } from "@/platform/database/database.types";
 import { parseActivityMetrics } from "@/records/activityMetrics";
 import type { EntryRow } from "@/records/rows.types";
@@ -5,7 +6,6 @@ import { type ActivityEnergySample, isAssumedCarbs } from "@/records/sessionEner
 import { nowIso } from "@/values/dates";
 import { fmt1 } from "@/values/numbers";
 import { IS_LIVE_ACTIVITY } from "./liveEntries";
-import { updateRow } from "./updateRow";
 
 type ActivityValues = Pick<EntryRow, "food_name" | "kcal"> & Partial<Pick<EntryRow, "carbs_g">>;
 

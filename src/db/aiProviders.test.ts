@@ -1,3 +1,4 @@
+import { updateSchema } from "@/db/upgrade/updateSchema";
 import type { Database } from "@/platform/database/database.types";
 import { openTestDatabase } from "@/platform/database/openTestDatabase";
 import {
@@ -7,7 +8,6 @@ import {
   setDefaultAiProvider,
   updateAiProvider,
 } from "./aiProviders";
-import { updateSchema } from "./updateSchema";
 
 let db: Database;
 beforeEach(async () => {

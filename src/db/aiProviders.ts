@@ -1,8 +1,8 @@
+import { updateRow } from "@/db/rows/updateRow";
 import type { Database, RunResult } from "@/platform/database/database.types";
 import { decryptKey, encryptKey } from "@/platform/keyCipher";
 import type { AiProviderRow } from "@/records/rows.types";
 import { nowIso } from "@/values/dates";
-import { updateRow } from "./updateRow";
 
 /** With its plain key, which is empty when it cannot be decrypted. */
 export interface AiProvider extends Omit<AiProviderRow, "is_default"> {

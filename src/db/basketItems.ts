@@ -1,8 +1,8 @@
+import { insertBasketItemRow, insertBasketItemRows } from "@/db/rows/insertRows";
+import { updateRow } from "@/db/rows/updateRow";
 import type { Database, RunResult } from "@/platform/database/database.types";
 import type { BasketItemRow } from "@/records/rows.types";
 import { type DishSummary, getDishes } from "./dishes";
-import { insertBasketItemRow, insertBasketItemRows } from "./insertRows";
-import { updateRow } from "./updateRow";
 
 type BasketType = BasketItemRow["basket_type"];
 

@@ -1,3 +1,4 @@
+import { updateSchema } from "@/db/upgrade/updateSchema";
 import type { Database } from "@/platform/database/database.types";
 import { openTestDatabase } from "@/platform/database/openTestDatabase";
 import type { CommunityFood } from "@/records/communityFood.types";
@@ -9,7 +10,6 @@ import {
   purgeCommunityFoods,
 } from "./communityFoods";
 import { deleteFoodLibraryItem, updateFoodLibraryItem, upsertFoodLibraryItem } from "./foodLibrary";
-import { updateSchema } from "./updateSchema";
 
 let db: Database;
 beforeEach(async () => {

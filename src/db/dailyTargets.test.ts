@@ -1,3 +1,4 @@
+import { updateSchema } from "@/db/upgrade/updateSchema";
 import { openTestDatabase } from "@/platform/database/openTestDatabase";
 import {
   deleteDailyTarget,
@@ -6,7 +7,6 @@ import {
   getDeletedDailyTargets,
   upsertDailyTarget,
 } from "./dailyTargets";
-import { updateSchema } from "./updateSchema";
 
 test("a date's target can be set, deleted and set again, and keeps its owner", async () => {
   const db = openTestDatabase();

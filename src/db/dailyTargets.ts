@@ -1,7 +1,7 @@
+import { insertDailyTargetRow } from "@/db/rows/insertRows";
+import { softDelete } from "@/db/rows/softDelete";
 import type { Database, RunResult } from "@/platform/database/database.types";
 import type { DailyTargetRow } from "@/records/rows.types";
-import { insertDailyTargetRow } from "./insertRows";
-import { softDelete } from "./softDelete";
 
 type DayTarget = Pick<DailyTargetRow, "kcal_target" | "protein_g" | "fat_g" | "carbs_g">;
 

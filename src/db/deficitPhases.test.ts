@@ -1,3 +1,5 @@
+import { insertDeficitPhaseRow } from "@/db/rows/insertRows";
+import { updateSchema } from "@/db/upgrade/updateSchema";
 import type { Database } from "@/platform/database/database.types";
 import { openTestDatabase } from "@/platform/database/openTestDatabase";
 import {
@@ -11,8 +13,6 @@ import {
   startMaintenance,
   stopCut,
 } from "./deficitPhases";
-import { insertDeficitPhaseRow } from "./insertRows";
-import { updateSchema } from "./updateSchema";
 
 let db: Database;
 beforeEach(async () => {

@@ -1,10 +1,10 @@
+import { insertDeficitPhaseRow } from "@/db/rows/insertRows";
+import { softDelete } from "@/db/rows/softDelete";
+import { updateRow } from "@/db/rows/updateRow";
 import type { Database } from "@/platform/database/database.types";
 import type { DeficitPhaseRow } from "@/records/rows.types";
 import { newId } from "@/values/newId";
 import { roundWhole } from "@/values/numbers";
-import { insertDeficitPhaseRow } from "./insertRows";
-import { softDelete } from "./softDelete";
-import { updateRow } from "./updateRow";
 
 /**
  * A cut is a chain of phases without gaps: a change of phase ends the open one on the day on which

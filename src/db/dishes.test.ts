@@ -1,3 +1,4 @@
+import { updateSchema } from "@/db/upgrade/updateSchema";
 import type { Database } from "@/platform/database/database.types";
 import { openTestDatabase } from "@/platform/database/openTestDatabase";
 import type { DishIngredientPayload } from "@/records/ingredientRows";
@@ -16,7 +17,6 @@ import {
   updateDishIngredientWeights,
 } from "./dishes";
 import { listDrafts, upsertDraft } from "./drafts";
-import { updateSchema } from "./updateSchema";
 
 const saved = "2024-03-05T08:00:00.000Z";
 const later = "2024-03-06T08:00:00.000Z";

@@ -1,12 +1,12 @@
+import { insertDishIngredientRows, insertDishRow } from "@/db/rows/insertRows";
+import type { ConflictMode } from "@/db/rows/rowWriters";
+import { softDelete } from "@/db/rows/softDelete";
 import type { Database, RunResult } from "@/platform/database/database.types";
 import type { DishIngredientPayload } from "@/records/ingredientRows";
 import type { DishIngredientRow, DishTableRow, Macros } from "@/records/rows.types";
 import { nowIso } from "@/values/dates";
 import { newId } from "@/values/newId";
 import { discardDraftsForTarget, discardEditDrafts } from "./drafts";
-import { insertDishIngredientRows, insertDishRow } from "./insertRows";
-import type { ConflictMode } from "./rowWriters";
-import { softDelete } from "./softDelete";
 
 type Dish = Pick<DishTableRow, "id" | "name" | "created_at" | "default_tag_id">;
 

@@ -1,8 +1,8 @@
+import { softDelete } from "@/db/rows/softDelete";
 import type { Database, RunResult } from "@/platform/database/database.types";
 import type { FormDraftRow } from "@/records/rows.types";
 import { nowIso } from "@/values/dates";
 import { newId } from "@/values/newId";
-import { softDelete } from "./softDelete";
 
 type DraftKind = FormDraftRow["kind"];
 

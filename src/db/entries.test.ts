@@ -1,3 +1,4 @@
+import { updateSchema } from "@/db/upgrade/updateSchema";
 import type { Database } from "@/platform/database/database.types";
 import { openTestDatabase } from "@/platform/database/openTestDatabase";
 import {
@@ -18,7 +19,6 @@ import {
   upsertAutoMealEntry,
 } from "./entries";
 import { addEntry } from "./testing/addEntry";
-import { updateSchema } from "./updateSchema";
 
 const day = "2024-03-05";
 const now = "2024-03-06T08:00:00.000Z";

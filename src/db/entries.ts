@@ -1,10 +1,10 @@
+import { insertEntryRow } from "@/db/rows/insertRows";
+import { softDelete } from "@/db/rows/softDelete";
 import type { Database, RunResult } from "@/platform/database/database.types";
 import type { EntryRow, Macros } from "@/records/rows.types";
 import { nowIso } from "@/values/dates";
 import { fmt1 } from "@/values/numbers";
-import { insertEntryRow } from "./insertRows";
 import { IS_LIVE_FOOD } from "./liveEntries";
-import { softDelete } from "./softDelete";
 
 const DAY_ENTRY_COLUMNS = [
   "id",

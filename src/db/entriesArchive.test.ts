@@ -1,9 +1,9 @@
+import { insertDraftRows, insertEntriesArchiveRows } from "@/db/rows/insertRows";
+import { updateSchema } from "@/db/upgrade/updateSchema";
 import type { Database } from "@/platform/database/database.types";
 import { openTestDatabase } from "@/platform/database/openTestDatabase";
 import { type ArchiveOptions, isClockSuspect, runArchive } from "./entriesArchive";
-import { insertDraftRows, insertEntriesArchiveRows } from "./insertRows";
 import { addEntry } from "./testing/addEntry";
-import { updateSchema } from "./updateSchema";
 
 const today = "2024-03-20";
 

@@ -1,10 +1,10 @@
+import { insertEntriesArchiveRows } from "@/db/rows/insertRows";
+import { updateSchema } from "@/db/upgrade/updateSchema";
 import type { Database } from "@/platform/database/database.types";
 import { openTestDatabase } from "@/platform/database/openTestDatabase";
 import { getArchiveDay } from "./entriesArchive";
 import { getLoggedAtRange, getStatsRange, getTopFoodsRange } from "./entryStats";
-import { insertEntriesArchiveRows } from "./insertRows";
 import { addEntry } from "./testing/addEntry";
-import { updateSchema } from "./updateSchema";
 
 let db: Database;
 beforeEach(async () => {

@@ -1,3 +1,4 @@
+import { updateSchema } from "@/db/upgrade/updateSchema";
 import type { Database } from "@/platform/database/database.types";
 import { openTestDatabase } from "@/platform/database/openTestDatabase";
 import {
@@ -16,7 +17,6 @@ import {
   upsertManualEvent,
 } from "./events";
 import { addEvent, addSession } from "./testing/addEvent";
-import { updateSchema } from "./updateSchema";
 
 let db: Database;
 beforeEach(async () => {

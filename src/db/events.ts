@@ -1,3 +1,6 @@
+import { insertEventRow } from "@/db/rows/insertRows";
+import { softDelete } from "@/db/rows/softDelete";
+import { updateRow } from "@/db/rows/updateRow";
 import type { Database, RunResult, SqlValue } from "@/platform/database/database.types";
 import { type EventRecord, mapEventRow } from "@/records/eventRecord";
 import { isLongTier } from "@/records/fuelTiers";
@@ -8,10 +11,7 @@ import {
   serializeSessionMetrics,
 } from "@/records/sessionMetrics";
 import { nowIso } from "@/values/dates";
-import { insertEventRow } from "./insertRows";
 import { IS_MARKED_DONE, syncSessionDoneEntry } from "./sessionDoneEntry";
-import { softDelete } from "./softDelete";
-import { updateRow } from "./updateRow";
 
 type Changes = Pick<RunResult, "changes">;
 

@@ -1,3 +1,5 @@
+import { insertFoodLibraryRow } from "@/db/rows/insertRows";
+import { updateSchema } from "@/db/upgrade/updateSchema";
 import type { Database } from "@/platform/database/database.types";
 import { openTestDatabase } from "@/platform/database/openTestDatabase";
 import type { FoodLibraryRow } from "@/records/rows.types";
@@ -18,8 +20,6 @@ import {
   updateFoodLibraryItem,
   upsertFoodLibraryItem,
 } from "./foodLibrary";
-import { insertFoodLibraryRow } from "./insertRows";
-import { updateSchema } from "./updateSchema";
 
 let db: Database;
 beforeEach(async () => {

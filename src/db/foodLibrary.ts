@@ -1,11 +1,11 @@
+import { insertFoodLibraryRow } from "@/db/rows/insertRows";
+import { softDelete } from "@/db/rows/softDelete";
+import { updateRow } from "@/db/rows/updateRow";
 import type { Database, RunResult } from "@/platform/database/database.types";
 import type { FoodLibraryRow, FoodValues } from "@/records/rows.types";
 import { normalizeBarcode } from "@/values/barcodes";
 import { nowIso } from "@/values/dates";
 import { newId } from "@/values/newId";
-import { insertFoodLibraryRow } from "./insertRows";
-import { softDelete } from "./softDelete";
-import { updateRow } from "./updateRow";
 
 export interface FoodLibraryInput extends FoodValues {
   name: string;

@@ -1,10 +1,10 @@
+import { insertDishIngredientRow, insertDishRow, insertFoodLibraryRow } from "@/db/rows/insertRows";
+import { updateSchema } from "@/db/upgrade/updateSchema";
 import type { Database } from "@/platform/database/database.types";
 import { openTestDatabase } from "@/platform/database/openTestDatabase";
 import type { FoodLibraryRow } from "@/records/rows.types";
 import { getFoodSuggestions, getRecentLoggedFoods } from "./foodSuggestions";
-import { insertDishIngredientRow, insertDishRow, insertFoodLibraryRow } from "./insertRows";
 import { addEntry } from "./testing/addEntry";
-import { updateSchema } from "./updateSchema";
 
 let db: Database;
 beforeEach(async () => {

@@ -1,6 +1,7 @@
+import { insertDishRow, insertEntryRows, insertReminderRow } from "@/db/rows/insertRows";
+import { updateSchema } from "@/db/upgrade/updateSchema";
 import type { Database } from "@/platform/database/database.types";
 import { openTestDatabase } from "@/platform/database/openTestDatabase";
-import { insertDishRow, insertEntryRows, insertReminderRow } from "./insertRows";
 import {
   deleteMealTag,
   getDeletedMealTags,
@@ -9,7 +10,6 @@ import {
   insertMealTag,
   updateMealTagName,
 } from "./mealTags";
-import { updateSchema } from "./updateSchema";
 
 let db: Database;
 beforeEach(async () => {

@@ -1,10 +1,10 @@
+import { insertMealTagRow } from "@/db/rows/insertRows";
+import { softDelete } from "@/db/rows/softDelete";
+import { updateRow } from "@/db/rows/updateRow";
 import type { Database, RunResult } from "@/platform/database/database.types";
 import type { MealTagRow } from "@/records/rows.types";
 import { nowIso } from "@/values/dates";
-import { insertMealTagRow } from "./insertRows";
 import { IS_LIVE_FOOD } from "./liveEntries";
-import { softDelete } from "./softDelete";
-import { updateRow } from "./updateRow";
 
 export type MealTag = Pick<MealTagRow, "id" | "name" | "color" | "sort_order">;
 

@@ -1,6 +1,6 @@
+import { updateSchema } from "@/db/upgrade/updateSchema";
 import { openTestDatabase } from "@/platform/database/openTestDatabase";
 import { getNote, upsertNote } from "./note";
-import { updateSchema } from "./updateSchema";
 
 test("a saved note replaces the last one, deleted or not, and keeps its owner", async () => {
   const db = openTestDatabase();

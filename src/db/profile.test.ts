@@ -1,8 +1,8 @@
+import { migrateDbIfNeeded } from "@/db/upgrade/migrateDbIfNeeded";
 import type { Database } from "@/platform/database/database.types";
 import { openTestDatabase } from "@/platform/database/openTestDatabase";
 import { defaultProfile } from "@/records/defaultProfile";
 import type { ProfileTableRow } from "@/records/rows.types";
-import { migrateDbIfNeeded } from "./migrateDbIfNeeded";
 import { getProfile, markProfileSynced, upsertProfile } from "./profile";
 
 let db: Database;

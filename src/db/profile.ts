@@ -1,9 +1,9 @@
+import { withEncryptedKeys } from "@/db/rows/storedKeys";
 import type { Database, RunResult, SqlValue } from "@/platform/database/database.types";
 import { decryptKey } from "@/platform/keyCipher";
 import { defaultProfile } from "@/records/defaultProfile";
 import { type Profile, withProfileBooleans } from "@/records/profile";
 import type { ProfileTableRow } from "@/records/rows.types";
-import { withEncryptedKeys } from "./storedKeys";
 
 /** Its keys are plain; one that cannot be decrypted reads as null. */
 export async function getProfile(db: Database): Promise<Profile | null> {

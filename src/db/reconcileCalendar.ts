@@ -1,9 +1,9 @@
+import { insertEventRow } from "@/db/rows/insertRows";
+import { softDelete } from "@/db/rows/softDelete";
+import { updateRow } from "@/db/rows/updateRow";
 import type { Database } from "@/platform/database/database.types";
 import type { EventTableRow } from "@/records/rows.types";
-import { insertEventRow } from "./insertRows";
 import { syncSessionDoneEntry } from "./sessionDoneEntry";
-import { softDelete } from "./softDelete";
-import { updateRow } from "./updateRow";
 
 export interface ReconcileCounts {
   added: number;

@@ -1,3 +1,5 @@
+import { insertTrainingPlanRow, insertTrainingPlanWeekRow } from "@/db/rows/insertRows";
+import { updateSchema } from "@/db/upgrade/updateSchema";
 import type { Database } from "@/platform/database/database.types";
 import { openTestDatabase } from "@/platform/database/openTestDatabase";
 import type { IntervalsPlannedSession } from "@/records/intervals.types";
@@ -5,10 +7,8 @@ import { parseSessionMetrics } from "@/records/sessionMetrics";
 import { shiftDay } from "@/values/dates";
 import { getDayEntries } from "./entries";
 import { getEventById, listAllEvents, setSessionEstOverride, setSessionManualDone } from "./events";
-import { insertTrainingPlanRow, insertTrainingPlanWeekRow } from "./insertRows";
 import { getSessionSyncOldestISO, reconcileIntervalsSessions } from "./reconcileIntervalsSessions";
 import { addSession } from "./testing/addEvent";
-import { updateSchema } from "./updateSchema";
 
 let db: Database;
 beforeEach(async () => {

@@ -1,6 +1,6 @@
+import { insertFoodLibraryRows } from "@/db/rows/insertRows";
 import type { Database } from "@/platform/database/database.types";
 import type { FoodLibraryRow } from "@/records/rows.types";
-import { insertFoodLibraryRows } from "./insertRows";
 
 const RENEWED_COLUMNS = [
   "name",

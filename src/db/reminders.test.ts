@@ -1,3 +1,4 @@
+import { updateSchema } from "@/db/upgrade/updateSchema";
 import { reminderWith } from "@/notifications/testing/reminderWith";
 import type { Database } from "@/platform/database/database.types";
 import { openTestDatabase } from "@/platform/database/openTestDatabase";
@@ -16,7 +17,6 @@ import {
   updateReminderRow,
   upsertTrainingPlanReminder,
 } from "./reminders";
-import { updateSchema } from "./updateSchema";
 
 let db: Database;
 beforeEach(async () => {

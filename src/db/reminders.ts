@@ -1,3 +1,6 @@
+import { insertReminderRow } from "@/db/rows/insertRows";
+import { softDelete } from "@/db/rows/softDelete";
+import { updateRow } from "@/db/rows/updateRow";
 import type { Database, RunResult } from "@/platform/database/database.types";
 import {
   INTERNAL_CUT_NUDGE_ID,
@@ -8,9 +11,6 @@ import {
   serializeWeekdays,
 } from "@/records/reminder";
 import type { ReminderRow } from "@/records/rows.types";
-import { insertReminderRow } from "./insertRows";
-import { softDelete } from "./softDelete";
-import { updateRow } from "./updateRow";
 
 /** The time of what the app itself adds, until the user changes it: any synced copy is newer. */
 export const INTERNAL_SEED_UPDATED_AT = "1970-01-01T00:00:00.000Z";

@@ -1,3 +1,4 @@
+import { updateSchema } from "@/db/upgrade/updateSchema";
 import type { Database } from "@/platform/database/database.types";
 import { openTestDatabase } from "@/platform/database/openTestDatabase";
 import type { SessionMetrics } from "@/records/sessionMetrics";
@@ -15,7 +16,6 @@ import {
   sessionIdFromDoneEntryId,
 } from "./sessionDoneEntry";
 import { addSession } from "./testing/addEvent";
-import { updateSchema } from "./updateSchema";
 
 let db: Database;
 beforeEach(async () => {

@@ -1,10 +1,10 @@
+import { updateSchema } from "@/db/upgrade/updateSchema";
 import type { Database } from "@/platform/database/database.types";
 import { openTestDatabase } from "@/platform/database/openTestDatabase";
 import type { FoodLibraryRow } from "@/records/rows.types";
 import type { SystemFood } from "@/records/systemFood.types";
 import { deleteFoodLibraryItem, updateFoodLibraryItem, upsertFoodLibraryItem } from "./foodLibrary";
 import { hasAnySystemFood, refreshSystemFoods } from "./systemFoods";
-import { updateSchema } from "./updateSchema";
 
 let db: Database;
 beforeEach(async () => {

@@ -1,6 +1,7 @@
+import { insertEventRow, insertTrainingPlanRow } from "@/db/rows/insertRows";
+import { updateSchema } from "@/db/upgrade/updateSchema";
 import type { Database } from "@/platform/database/database.types";
 import { openTestDatabase } from "@/platform/database/openTestDatabase";
-import { insertEventRow, insertTrainingPlanRow } from "./insertRows";
 import {
   createPlan,
   endPlan,
@@ -20,7 +21,6 @@ import {
   upsertWeeks,
   type WeekToSave,
 } from "./trainingPlans";
-import { updateSchema } from "./updateSchema";
 
 let db: Database;
 beforeEach(async () => {

@@ -1,9 +1,9 @@
+import { insertTrainingPlanRow, insertTrainingPlanWeekRow } from "@/db/rows/insertRows";
+import { softDelete } from "@/db/rows/softDelete";
+import { updateRow } from "@/db/rows/updateRow";
 import type { Database, RunResult } from "@/platform/database/database.types";
 import type { TrainingPlanRow, TrainingPlanWeekRow } from "@/records/rows.types";
 import { nowIso } from "@/values/dates";
-import { insertTrainingPlanRow, insertTrainingPlanWeekRow } from "./insertRows";
-import { softDelete } from "./softDelete";
-import { updateRow } from "./updateRow";
 
 /** The latest start first. */
 export function listPlans(db: Database): Promise<TrainingPlanRow[]> {

@@ -2,13 +2,13 @@ import "@/ui/testing/nativeLibraries";
 import { act, renderHook } from "@testing-library/react-native";
 import { router, Stack } from "expo-router";
 import { renderRouter } from "expo-router/testing-library";
+import { updateSchema } from "@/db/upgrade/updateSchema";
 import type { Database } from "@/platform/database/database.types";
 import { openTestDatabase } from "@/platform/database/openTestDatabase";
 import { DatabaseContext } from "./DatabaseProvider";
 import { getDishIngredientNames } from "./dishes";
 import { getNote, upsertNote } from "./note";
 import { withDatabase } from "./testing/withDatabase";
-import { updateSchema } from "./updateSchema";
 import { useLiveRead } from "./useLiveRead";
 
 let db: Database;

@@ -1,6 +1,6 @@
+import { updateSchema } from "@/db/upgrade/updateSchema";
 import type { Database } from "@/platform/database/database.types";
 import { openTestDatabase } from "@/platform/database/openTestDatabase";
-import { updateSchema } from "./updateSchema";
 import {
   clearAllWeightEntries,
   deleteWeightEntry,

@@ -1,9 +1,9 @@
+import { insertWeightEntryRow } from "@/db/rows/insertRows";
+import { softDelete } from "@/db/rows/softDelete";
+import { updateRow } from "@/db/rows/updateRow";
 import type { Database, RunResult } from "@/platform/database/database.types";
 import type { WeightEntryRow } from "@/records/rows.types";
 import { nowIso } from "@/values/dates";
-import { insertWeightEntryRow } from "./insertRows";
-import { softDelete } from "./softDelete";
-import { updateRow } from "./updateRow";
 
 /** The newest first. */
 export function getWeightHistory(db: Database, limit = 10): Promise<WeightEntryRow[]> {

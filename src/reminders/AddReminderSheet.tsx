@@ -1,7 +1,7 @@
 import { useTranslation } from "react-i18next";
 import type { Reminder } from "@/records/reminder";
-import { BottomSheet } from "@/ui/BottomSheet";
-import { FormActionBar } from "@/ui/FormActionBar";
+import { FormActionBar } from "@/ui/forms/FormActionBar";
+import { BottomSheet } from "@/ui/overlays/BottomSheet";
 import { CutNudgeFields } from "./CutNudgeFields";
 import { ReminderFields } from "./ReminderFields";
 import { type MealTags, useReminderEditor } from "./useReminderEditor";

@@ -1,5 +1,5 @@
 import type { ViewStyle } from "react-native";
-import { type ChipBaseProps, ChipFrame } from "@/ui/ChipFrame";
+import { type ChipBaseProps, ChipFrame } from "@/ui/forms/ChipFrame";
 
 interface PresetChipProps extends ChipBaseProps {
   /** The space around the label. */

@@ -3,7 +3,7 @@ import { useTranslation } from "react-i18next";
 import { Text, View } from "react-native";
 import type { Reminder } from "@/records/reminder";
 import { isCutNudgeReminder } from "@/records/reminder";
-import { SectionHeader } from "@/ui/SectionHeader";
+import { SectionHeader } from "@/ui/lists/SectionHeader";
 import { ReminderRow, type ReminderRowActions } from "./ReminderRow";
 import type { MealTags } from "./useReminderEditor";
 

@@ -2,8 +2,8 @@ import Pencil from "lucide-react-native/icons/pencil";
 import Trash2 from "lucide-react-native/icons/trash-2";
 import { useTranslation } from "react-i18next";
 import type { Reminder } from "@/records/reminder";
-import { type SwipeAction, SwipeableRow } from "@/ui/SwipeableRow";
-import { useColors } from "@/ui/theme";
+import { type SwipeAction, SwipeableRow } from "@/ui/lists/SwipeableRow";
+import { useColors } from "@/ui/theme/theme";
 import { ReminderRowBody } from "./ReminderRowBody";
 
 export interface ReminderRowActions {

@@ -4,9 +4,9 @@ import { useTranslation } from "react-i18next";
 import { ActivityIndicator, Text, View } from "react-native";
 import type { Reminder } from "@/records/reminder";
 import { isCutNudgeReminder } from "@/records/reminder";
-import { AccentSwitch } from "@/ui/AccentSwitch";
-import { RowCard } from "@/ui/RowCard";
-import { useColors } from "@/ui/theme";
+import { AccentSwitch } from "@/ui/forms/AccentSwitch";
+import { RowCard } from "@/ui/lists/RowCard";
+import { useColors } from "@/ui/theme/theme";
 import { toLocale } from "@/values/dates";
 import { formatReminderTime, reminderSubtitle } from "./reminderSubtitle";
 

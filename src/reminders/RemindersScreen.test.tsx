@@ -6,13 +6,13 @@ import {
   upsertTrainingPlanReminder,
 } from "@/db/reminders";
 import { withDatabase } from "@/db/testing/withDatabase";
-import { updateSchema } from "@/db/updateSchema";
+import { updateSchema } from "@/db/upgrade/updateSchema";
 import "@/i18n/i18n";
-import { useReminderStore } from "@/notifications/useReminderStore";
+import { useReminderStore } from "@/notifications/schedule/useReminderStore";
 import type { Database } from "@/platform/database/database.types";
 import { openTestDatabase } from "@/platform/database/openTestDatabase";
 import { setNotificationPermission } from "@/platform/notifications.memory";
-import { useToastStore } from "@/ui/ToastHost";
+import { useToastStore } from "@/ui/overlays/ToastHost";
 import { RemindersScreen } from "./RemindersScreen";
 
 let db: Database;

@@ -1,5 +1,5 @@
 import { dateTimePicker } from "@/platform/dateTimePicker";
-import { PickerField } from "@/ui/PickerField";
+import { PickerField } from "@/ui/forms/PickerField";
 import { formatReminderTime } from "./reminderSubtitle";
 
 interface TimeFieldProps {

@@ -1,4 +1,4 @@
-import type { ReminderRecurrence } from "@/notifications/useReminderStore";
+import type { ReminderRecurrence } from "@/notifications/schedule/useReminderStore";
 import { isOneOffPast, normalizeWeekdays, type Reminder, reminderForm } from "@/records/reminder";
 import { todayISO } from "@/values/dates";
 

@@ -1,7 +1,7 @@
 import { ensureLocalNotificationsReady } from "@/notifications/ensureLocalNotificationsReady";
-import { scheduleReminder } from "@/notifications/scheduleReminder";
-import { syncCutNudgeReminder } from "@/notifications/syncCutNudgeReminder";
-import { useReminderStore } from "@/notifications/useReminderStore";
+import { scheduleReminder } from "@/notifications/schedule/scheduleReminder";
+import { syncCutNudgeReminder } from "@/notifications/schedule/syncCutNudgeReminder";
+import { useReminderStore } from "@/notifications/schedule/useReminderStore";
 import type { Database } from "@/platform/database/database.types";
 import type { Reminder } from "@/records/reminder";
 import { isCutNudgeReminder } from "@/records/reminder";

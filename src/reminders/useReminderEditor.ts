@@ -3,7 +3,7 @@ import { useDatabase } from "@/db/DatabaseProvider";
 import type { useMealTags } from "@/food/tags/useMealTags";
 import type { Reminder } from "@/records/reminder";
 import { isCutNudgeReminder } from "@/records/reminder";
-import { useSaveGuard } from "@/ui/useSaveGuard";
+import { useSaveGuard } from "@/ui/forms/useSaveGuard";
 import { draftProblem, type ReminderDraft, reminderDraft } from "./reminderDraft";
 import { saveReminder } from "./saveReminder";
 

@@ -3,12 +3,12 @@ import { useTranslation } from "react-i18next";
 import { useDatabase } from "@/db/DatabaseProvider";
 import { useLiveRead } from "@/db/useLiveRead";
 import { ensureLocalNotificationsReady } from "@/notifications/ensureLocalNotificationsReady";
-import { isPastOneOff } from "@/notifications/reminderNotifications";
-import { syncCutNudgeReminder } from "@/notifications/syncCutNudgeReminder";
-import { useReminderStore } from "@/notifications/useReminderStore";
+import { isPastOneOff } from "@/notifications/schedule/reminderNotifications";
+import { syncCutNudgeReminder } from "@/notifications/schedule/syncCutNudgeReminder";
+import { useReminderStore } from "@/notifications/schedule/useReminderStore";
 import type { Reminder } from "@/records/reminder";
 import { isCutNudgeReminder } from "@/records/reminder";
-import { showToast } from "@/ui/ToastHost";
+import { showToast } from "@/ui/overlays/ToastHost";
 import { scheduleStored } from "./saveReminder";
 
 /** The reminders, read anew when the screen opens, and what its list does with them. */

@@ -1,6 +1,6 @@
 import { BottomTabBar, type BottomTabBarProps } from "expo-router/js-tabs";
 import { useAnimatedStyle } from "react-native-reanimated";
-import { AnimatedView } from "@/ui/animated";
+import { AnimatedView } from "@/ui/theme/animated";
 import { chromeHidden } from "./chromeHidden";
 
 interface AnimatedTabBarProps extends BottomTabBarProps {

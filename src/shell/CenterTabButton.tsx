@@ -2,9 +2,9 @@ import Plus from "lucide-react-native/icons/plus";
 import { useTranslation } from "react-i18next";
 import { View } from "react-native";
 import { haptics } from "@/platform/haptics";
-import { AnimatedPressable } from "@/ui/animated";
-import { FAB_SIZE } from "@/ui/floatingButton";
-import { usePressScale } from "@/ui/theme";
+import { FAB_SIZE } from "@/ui/screen/floatingButton";
+import { AnimatedPressable } from "@/ui/theme/animated";
+import { usePressScale } from "@/ui/theme/theme";
 import { useFABHost } from "./FABHost";
 
 const LONG_PRESS_MS = 400;

@@ -3,8 +3,8 @@ import { act, fireEvent, render, screen, userEvent } from "@testing-library/reac
 import { router } from "expo-router";
 import { DatabaseContext } from "@/db/DatabaseProvider";
 import { createPlan } from "@/db/trainingPlans";
-import { updateSchema } from "@/db/updateSchema";
-import { useUIStore } from "@/diet/useUIStore";
+import { updateSchema } from "@/db/upgrade/updateSchema";
+import { useUIStore } from "@/diet/day/useUIStore";
 import "@/i18n/i18n";
 import type { Database } from "@/platform/database/database.types";
 import { openTestDatabase } from "@/platform/database/openTestDatabase";

@@ -1,7 +1,7 @@
 import { createContext, type ReactNode, useContext, useMemo, useState } from "react";
 import { create } from "zustand";
-import { type ActionSheetItem, ActionsSheet } from "@/ui/ActionsSheet";
-import { useScreenSlot } from "@/ui/useScreenSlot";
+import { type ActionSheetItem, ActionsSheet } from "@/ui/overlays/ActionsSheet";
+import { useScreenSlot } from "@/ui/screen/useScreenSlot";
 
 /** What the centre add button does on a screen. */
 export interface FabConfig {

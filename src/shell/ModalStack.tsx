@@ -10,13 +10,13 @@ import {
 } from "@/food/editors/headerStyles";
 import { ModeHeader } from "@/food/editors/ModeHeader";
 import { NotificationsHeaderMenu } from "@/reminders/center/NotificationsHeaderMenu";
-import { HeaderActionsRow } from "@/ui/HeaderActionsRow";
-import { HeaderAddButton } from "@/ui/HeaderAddButton";
-import { HeaderBackButton } from "@/ui/HeaderBackButton";
-import { HeaderMenu } from "@/ui/HeaderMenu";
-import { HelpButton } from "@/ui/HelpButton";
-import { ListHeaderMenu } from "@/ui/ListHeaderMenu";
-import { buildVars, useColors, useEffectiveColorScheme } from "@/ui/theme";
+import { HeaderActionsRow } from "@/ui/header/HeaderActionsRow";
+import { HeaderAddButton } from "@/ui/header/HeaderAddButton";
+import { HeaderBackButton } from "@/ui/header/HeaderBackButton";
+import { HeaderMenu } from "@/ui/header/HeaderMenu";
+import { ListHeaderMenu } from "@/ui/header/ListHeaderMenu";
+import { HelpButton } from "@/ui/help/HelpButton";
+import { buildVars, useColors, useEffectiveColorScheme } from "@/ui/theme/theme";
 import { ScreenStack } from "./ScreenStack";
 
 type ModalHeader = HeaderStyle & { right?: ReactNode };

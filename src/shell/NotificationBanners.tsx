@@ -8,8 +8,8 @@ import {
   type NotificationBanners as ShownBanners,
   TAP_ACTION,
 } from "@/platform/notifications.types";
-import { HeaderIconButton } from "@/ui/HeaderIconButton";
-import { useColors, useShadows } from "@/ui/theme";
+import { HeaderIconButton } from "@/ui/header/HeaderIconButton";
+import { useColors, useShadows } from "@/ui/theme/theme";
 
 const MOST_AT_ONCE = 3;
 

@@ -3,7 +3,7 @@ import { useEffect } from "react";
 import {
   handleLaunchNotificationResponse,
   markNavigationReady,
-} from "@/notifications/initNotificationListeners";
+} from "@/notifications/responses/initNotificationListeners";
 
 /** Opens what the notification that launched the app asks for. Belongs beside the screens. */
 export function NotificationLaunchHandler() {

@@ -1,5 +1,5 @@
 import { router } from "expo-router";
-import { useUIStore } from "@/diet/useUIStore";
+import { useUIStore } from "@/diet/day/useUIStore";
 import { useNoteSheetStore } from "@/today/useNoteSheetStore";
 import { useFab } from "./FABHost";
 import { UnbuiltScreen } from "./UnbuiltScreen";

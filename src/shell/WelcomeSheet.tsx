@@ -1,9 +1,9 @@
 import { type Href, router } from "expo-router";
 import { useTranslation } from "react-i18next";
 import { Text, View } from "react-native";
-import { BottomSheet } from "@/ui/BottomSheet";
-import { HintSheetFooter } from "@/ui/HintSheetFooter";
-import { HINT_IDS } from "@/ui/hints";
+import { HintSheetFooter } from "@/ui/help/HintSheetFooter";
+import { HINT_IDS } from "@/ui/help/hints";
+import { BottomSheet } from "@/ui/overlays/BottomSheet";
 import { TextLink } from "@/ui/TextLink";
 import { useWelcomeSheetStore } from "./openWelcomeIfNeeded";
 

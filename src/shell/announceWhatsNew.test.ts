@@ -1,5 +1,5 @@
 import { mergeTexts } from "@/i18n/i18n";
-import { useNotificationStore } from "@/notifications/useNotificationStore";
+import { useNotificationStore } from "@/notifications/center/useNotificationStore";
 import { appInfo } from "@/platform/appInfo.memory";
 import { announceWhatsNew, compareVersions } from "./announceWhatsNew";
 import { useWhatsNewStore } from "./useWhatsNewStore";

@@ -1,5 +1,5 @@
 import { i18n } from "@/i18n/i18n";
-import { useNotificationStore } from "@/notifications/useNotificationStore";
+import { useNotificationStore } from "@/notifications/center/useNotificationStore";
 import { getAppVersion } from "./getAppVersion";
 import { useWhatsNewStore } from "./useWhatsNewStore";
 

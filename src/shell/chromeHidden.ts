@@ -1,6 +1,6 @@
 import { makeMutable, ReduceMotion, withTiming } from "react-native-reanimated";
-import { FAB_SLIDE_EASING, FAB_SLIDE_MS } from "@/ui/floatingButton";
-import { isReduceMotionEnabled } from "@/ui/theme";
+import { FAB_SLIDE_EASING, FAB_SLIDE_MS } from "@/ui/screen/floatingButton";
+import { isReduceMotionEnabled } from "@/ui/theme/theme";
 
 /** How far the tab bar and the floating buttons have slid away: 0 is fully shown, 1 is gone. */
 export const chromeHidden = makeMutable(0);

@@ -1,6 +1,6 @@
 import type { Profile } from "@/records/profile";
-import { createHelpStore } from "@/ui/helpSheets";
-import { HINT_IDS, isHintDismissed } from "@/ui/hints";
+import { createHelpStore } from "@/ui/help/helpSheets";
+import { HINT_IDS, isHintDismissed } from "@/ui/help/hints";
 
 export const useWelcomeSheetStore = createHelpStore("main");
 

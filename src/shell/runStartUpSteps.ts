@@ -1,7 +1,7 @@
 import { setEntryInsertedListener } from "@/db/entries";
 import { useSimulationBasketStore } from "@/food/basket/useSimulationBasketStore";
-import { notifyTagLogged } from "@/notifications/notifyTagLogged";
-import { startReminders } from "@/notifications/startReminders";
+import { notifyTagLogged } from "@/notifications/schedule/notifyTagLogged";
+import { startReminders } from "@/notifications/schedule/startReminders";
 import type { Database } from "@/platform/database/database.types";
 import type { Profile } from "@/records/profile";
 import { announceWhatsNew } from "./announceWhatsNew";

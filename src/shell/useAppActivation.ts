@@ -1,6 +1,6 @@
 import { useEffect } from "react";
-import { useUIStore } from "@/diet/useUIStore";
-import { resumeReminders } from "@/notifications/startReminders";
+import { useUIStore } from "@/diet/day/useUIStore";
+import { resumeReminders } from "@/notifications/schedule/startReminders";
 import { appState } from "@/platform/appState";
 import { todayISO } from "@/values/dates";
 

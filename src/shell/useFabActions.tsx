@@ -13,10 +13,10 @@ import Utensils from "lucide-react-native/icons/utensils";
 import Weight from "lucide-react-native/icons/weight";
 import { useMemo } from "react";
 import { useTranslation } from "react-i18next";
-import { useUIStore } from "@/diet/useUIStore";
+import { useUIStore } from "@/diet/day/useUIStore";
 import { useNoteSheetStore } from "@/today/useNoteSheetStore";
-import type { ActionSheetItem } from "@/ui/ActionsSheet";
-import { type Palette, useColors } from "@/ui/theme";
+import type { ActionSheetItem } from "@/ui/overlays/ActionsSheet";
+import { type Palette, useColors } from "@/ui/theme/theme";
 import { useStableCallback } from "@/ui/useStableCallback";
 import { useActivePlanId } from "./useActivePlanId";
 

@@ -1,5 +1,5 @@
 import { useAnimatedStyle } from "react-native-reanimated";
-import { useAnimatedTarget } from "@/ui/useAnimatedTarget";
+import { useAnimatedTarget } from "@/ui/theme/useAnimatedTarget";
 import { chromeHidden, slideTiming } from "./chromeHidden";
 import { TAB_BAR_HEIGHT } from "./useTabBarInset";
 

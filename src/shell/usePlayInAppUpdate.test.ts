@@ -7,8 +7,8 @@ import {
   setPlayUpdateState,
 } from "@/platform/playUpdate.memory";
 import type { PlayUpdateState } from "@/platform/playUpdate.types";
-import { confirm, useConfirmStore } from "@/ui/confirm";
-import { useToastStore } from "@/ui/ToastHost";
+import { confirm, useConfirmStore } from "@/ui/overlays/confirm";
+import { useToastStore } from "@/ui/overlays/ToastHost";
 import { checkForUpdateNow, usePlayInAppUpdate } from "./usePlayInAppUpdate";
 import { usePlayUpdateStore } from "./usePlayUpdateStore";
 

@@ -3,8 +3,8 @@ import { i18n } from "@/i18n/i18n";
 import { appState } from "@/platform/appState";
 import { playUpdate } from "@/platform/playUpdate";
 import type { PlayUpdate } from "@/platform/playUpdate.types";
-import { confirm, useConfirmStore } from "@/ui/confirm";
-import { showToast } from "@/ui/ToastHost";
+import { confirm, useConfirmStore } from "@/ui/overlays/confirm";
+import { showToast } from "@/ui/overlays/ToastHost";
 import { usePlayUpdateStore } from "./usePlayUpdateStore";
 
 /** The least time between two updates that the app starts by itself. */

@@ -2,11 +2,11 @@ import "@/ui/testing/nativeLibraries";
 import { act, fireEvent, render, screen } from "@testing-library/react-native";
 import { getNote, upsertNote } from "@/db/note";
 import { withDatabase } from "@/db/testing/withDatabase";
-import { updateSchema } from "@/db/updateSchema";
+import { updateSchema } from "@/db/upgrade/updateSchema";
 import "@/i18n/i18n";
 import type { Database } from "@/platform/database/database.types";
 import { openTestDatabase } from "@/platform/database/openTestDatabase";
-import { useToastStore } from "@/ui/ToastHost";
+import { useToastStore } from "@/ui/overlays/ToastHost";
 import { NoteSheet } from "./NoteSheet";
 import { useNoteSheetStore } from "./useNoteSheetStore";
 

@@ -4,11 +4,11 @@ import { useDatabase } from "@/db/DatabaseProvider";
 import { getNote, upsertNote } from "@/db/note";
 import { useLiveRead } from "@/db/useLiveRead";
 import { getAccountId } from "@/platform/accountId";
-import { BottomSheet } from "@/ui/BottomSheet";
-import { FormActionBar } from "@/ui/FormActionBar";
-import { FormField } from "@/ui/FormField";
-import { LoadError } from "@/ui/LoadError";
-import { useSaveGuard } from "@/ui/useSaveGuard";
+import { FormActionBar } from "@/ui/forms/FormActionBar";
+import { FormField } from "@/ui/forms/FormField";
+import { useSaveGuard } from "@/ui/forms/useSaveGuard";
+import { BottomSheet } from "@/ui/overlays/BottomSheet";
+import { LoadError } from "@/ui/screen/LoadError";
 import { nowIso } from "@/values/dates";
 import { useNoteSheetStore } from "./useNoteSheetStore";
 

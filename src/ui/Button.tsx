@@ -1,8 +1,8 @@
 import type { ReactNode } from "react";
 import { ActivityIndicator, type PressableProps, Text, View } from "react-native";
 import { haptics } from "@/platform/haptics";
-import { AnimatedPressable } from "./animated";
-import { mixHex, type Palette, useColors, usePressScale } from "./theme";
+import { AnimatedPressable } from "@/ui/theme/animated";
+import { mixHex, type Palette, useColors, usePressScale } from "@/ui/theme/theme";
 
 export type ButtonVariant = "primary" | "secondary" | "destructive" | "ghost";
 export type ButtonSize = "sm" | "md" | "lg";

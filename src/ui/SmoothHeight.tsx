@@ -6,8 +6,8 @@ import {
   useSharedValue,
   withTiming,
 } from "react-native-reanimated";
-import { AnimatedView } from "./animated";
-import { isReduceMotionEnabled } from "./theme";
+import { AnimatedView } from "@/ui/theme/animated";
+import { isReduceMotionEnabled } from "@/ui/theme/theme";
 
 const GROWTH = { duration: 200, reduceMotion: ReduceMotion.Never };
 

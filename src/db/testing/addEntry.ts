@@ -1,6 +1,6 @@
+import { insertEntryRow } from "@/db/rows/insertRows";
 import type { Database } from "@/platform/database/database.types";
 import type { EntryRow } from "@/records/rows.types";
-import { insertEntryRow } from "../insertRows";
 
 let count = 0;
 

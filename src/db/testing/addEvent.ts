@@ -1,7 +1,7 @@
+import { insertEventRow } from "@/db/rows/insertRows";
 import type { Database } from "@/platform/database/database.types";
 import type { EventTableRow } from "@/records/rows.types";
 import type { SessionMetrics } from "@/records/sessionMetrics";
-import { insertEventRow } from "../insertRows";
 
 /** Stores a run on 5 March 2024, or what the row says instead. */
 export async function addEvent(

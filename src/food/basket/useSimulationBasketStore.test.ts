@@ -1,6 +1,6 @@
 import { getBasketItems, replaceBasketItems } from "@/db/basketItems";
 import { deleteDish, insertDish, updateDish } from "@/db/dishes";
-import { updateSchema } from "@/db/updateSchema";
+import { updateSchema } from "@/db/upgrade/updateSchema";
 import type { BasketItemArgs } from "@/food/ingredients/basketArgs";
 import type { Database } from "@/platform/database/database.types";
 import { openTestDatabase } from "@/platform/database/openTestDatabase";

@@ -1,7 +1,7 @@
 import type { ReactNode } from "react";
 import { useTranslation } from "react-i18next";
-import { ScreenHeader } from "@/ui/ScreenHeader";
-import { useColors } from "@/ui/theme";
+import { ScreenHeader } from "@/ui/header/ScreenHeader";
+import { useColors } from "@/ui/theme/theme";
 import type { HeaderStyle } from "./headerStyles";
 
 interface ModeHeaderProps {

@@ -1,8 +1,8 @@
 import { act, renderHook } from "@testing-library/react-native";
 import { insertReminder } from "@/db/reminders";
 import { withDatabase } from "@/db/testing/withDatabase";
-import { updateSchema } from "@/db/updateSchema";
-import { useNotificationStore } from "@/notifications/useNotificationStore";
+import { updateSchema } from "@/db/upgrade/updateSchema";
+import { useNotificationStore } from "@/notifications/center/useNotificationStore";
 import { setAccountId } from "@/platform/accountId";
 import { openTestDatabase } from "@/platform/database/openTestDatabase";
 import { notifications } from "@/platform/notifications.memory";

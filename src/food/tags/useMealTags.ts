@@ -9,9 +9,9 @@ import {
 import { getEnabledRemindersForTag } from "@/db/reminders";
 import { useLiveRead } from "@/db/useLiveRead";
 import { i18n } from "@/i18n/i18n";
-import { postLocalNotification } from "@/notifications/postLocalNotification";
-import { reconcileReminderNotifications } from "@/notifications/reconcileReminderNotifications";
-import { useReminderStore } from "@/notifications/useReminderStore";
+import { postLocalNotification } from "@/notifications/center/postLocalNotification";
+import { reconcileReminderNotifications } from "@/notifications/schedule/reconcileReminderNotifications";
+import { useReminderStore } from "@/notifications/schedule/useReminderStore";
 import { getAccountId } from "@/platform/accountId";
 import type { Database } from "@/platform/database/database.types";
 import { REMINDER_TITLE, type Reminder } from "@/records/reminder";

@@ -1,12 +1,16 @@
 import { useState } from "react";
 import { useTranslation } from "react-i18next";
 import { View } from "react-native";
-import { BASKET_ORDER, BASKETS, useNotificationStore } from "@/notifications/useNotificationStore";
-import { BottomSheet } from "@/ui/BottomSheet";
-import { Card } from "@/ui/Card";
-import { FormActionBar } from "@/ui/FormActionBar";
-import { SwitchRow } from "@/ui/SwitchRow";
-import { useColors } from "@/ui/theme";
+import {
+  BASKET_ORDER,
+  BASKETS,
+  useNotificationStore,
+} from "@/notifications/center/useNotificationStore";
+import { FormActionBar } from "@/ui/forms/FormActionBar";
+import { SwitchRow } from "@/ui/forms/SwitchRow";
+import { Card } from "@/ui/lists/Card";
+import { BottomSheet } from "@/ui/overlays/BottomSheet";
+import { useColors } from "@/ui/theme/theme";
 
 interface ClearNotificationsSheetProps {
   visible: boolean;

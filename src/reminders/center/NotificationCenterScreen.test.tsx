@@ -3,8 +3,11 @@ import { act, fireEvent, screen } from "@testing-library/react-native";
 import { router, Stack } from "expo-router";
 import { renderRouter } from "expo-router/testing-library";
 import "@/i18n/i18n";
-import { pushSystemNotice } from "@/notifications/pushSystemNotice";
-import { type NotificationEntry, useNotificationStore } from "@/notifications/useNotificationStore";
+import { pushSystemNotice } from "@/notifications/center/pushSystemNotice";
+import {
+  type NotificationEntry,
+  useNotificationStore,
+} from "@/notifications/center/useNotificationStore";
 import { NotificationCenterScreen } from "./NotificationCenterScreen";
 
 function addEntry(id: string, basket: NotificationEntry["basket"], route?: string) {

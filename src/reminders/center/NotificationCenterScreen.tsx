@@ -5,7 +5,7 @@ import {
   type NotificationEntry,
   selectEntriesByBasket,
   useNotificationStore,
-} from "@/notifications/useNotificationStore";
+} from "@/notifications/center/useNotificationStore";
 import { NotificationDetailSheet } from "./NotificationDetailSheet";
 import { NotificationList } from "./NotificationList";
 

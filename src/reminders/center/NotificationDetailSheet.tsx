@@ -1,7 +1,7 @@
 import { useState } from "react";
 import { Text } from "react-native";
-import type { NotificationEntry } from "@/notifications/useNotificationStore";
-import { BottomSheet } from "@/ui/BottomSheet";
+import type { NotificationEntry } from "@/notifications/center/useNotificationStore";
+import { BottomSheet } from "@/ui/overlays/BottomSheet";
 
 interface NotificationDetailSheetProps {
   entry: NotificationEntry | null;

@@ -5,8 +5,8 @@ import {
   BASKETS,
   type NotificationEntry,
   type selectEntriesByBasket,
-} from "@/notifications/useNotificationStore";
-import { SectionHeader } from "@/ui/SectionHeader";
+} from "@/notifications/center/useNotificationStore";
+import { SectionHeader } from "@/ui/lists/SectionHeader";
 import { NotificationRow } from "./NotificationRow";
 
 interface NotificationListProps {

@@ -1,8 +1,8 @@
 import { useTranslation } from "react-i18next";
 import { Text, View } from "react-native";
-import type { BASKETS, NotificationEntry } from "@/notifications/useNotificationStore";
-import { RowCard } from "@/ui/RowCard";
-import { UnreadDot } from "@/ui/UnreadDot";
+import type { BASKETS, NotificationEntry } from "@/notifications/center/useNotificationStore";
+import { RowCard } from "@/ui/lists/RowCard";
+import { UnreadDot } from "@/ui/lists/UnreadDot";
 import { fmtShortDateTime, toLocale } from "@/values/dates";
 
 interface NotificationRowProps {

@@ -1,10 +1,10 @@
 import CheckCheck from "lucide-react-native/icons/check-check";
 import Trash2 from "lucide-react-native/icons/trash-2";
 import { useTranslation } from "react-i18next";
-import { selectHasUnread, useNotificationStore } from "@/notifications/useNotificationStore";
-import { HeaderMenu } from "@/ui/HeaderMenu";
-import { useColors } from "@/ui/theme";
-import { useSheetOpening } from "@/ui/useSheetOpening";
+import { selectHasUnread, useNotificationStore } from "@/notifications/center/useNotificationStore";
+import { HeaderMenu } from "@/ui/header/HeaderMenu";
+import { useSheetOpening } from "@/ui/overlays/useSheetOpening";
+import { useColors } from "@/ui/theme/theme";
 import { ClearNotificationsSheet } from "./ClearNotificationsSheet";
 
 /** The menu in the header of the notification centre. */

@@ -8,9 +8,9 @@ import {
 } from "@/platform/playUpdate.memory";
 import type { PlayUpdateState } from "@/platform/playUpdate.types";
 import { Button } from "@/ui/Button";
-import { HeaderBackButton } from "@/ui/HeaderBackButton";
-import { ScreenBody } from "@/ui/ScreenBody";
-import { ScreenHeader } from "@/ui/ScreenHeader";
+import { HeaderBackButton } from "@/ui/header/HeaderBackButton";
+import { ScreenHeader } from "@/ui/header/ScreenHeader";
+import { ScreenBody } from "@/ui/screen/ScreenBody";
 import { checkForUpdateNow, usePlayInAppUpdate } from "../usePlayInAppUpdate";
 
 const STORE_STATES: Record<string, Partial<PlayUpdateState> | Error> = {

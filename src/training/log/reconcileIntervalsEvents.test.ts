@@ -3,7 +3,7 @@ import { getEventById, listAllEvents, setEventFuel } from "@/db/events";
 import { reconcileIntervalsSessions } from "@/db/reconcileIntervalsSessions";
 import { syncSessionDoneEntry } from "@/db/sessionDoneEntry";
 import { addEvent, addSession } from "@/db/testing/addEvent";
-import { updateSchema } from "@/db/updateSchema";
+import { updateSchema } from "@/db/upgrade/updateSchema";
 import type { Database } from "@/platform/database/database.types";
 import { openTestDatabase } from "@/platform/database/openTestDatabase";
 import { defaultProfile } from "@/records/defaultProfile";

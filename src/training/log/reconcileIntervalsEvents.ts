@@ -1,6 +1,6 @@
 import { listUpcomingEvents } from "@/db/events";
 import { type ReconcileCounts, reconcileCalendar } from "@/db/reconcileCalendar";
-import { removedDrivingPlan } from "@/diet/pickDrivingEvent";
+import { removedDrivingPlan } from "@/diet/modes/pickDrivingEvent";
 import type { Database } from "@/platform/database/database.types";
 import { toEventMetrics } from "@/records/calendarMetrics";
 import { serializeEventMetrics } from "@/records/eventMetrics";

@@ -1,11 +1,11 @@
 import { useState } from "react";
 import { View } from "react-native";
-import { AddFormSheets } from "../AddFormSheets";
-import { AmountCard } from "../AmountCard";
+import { AmountCard } from "@/ui/amounts/AmountCard";
+import { NumberStepper } from "@/ui/amounts/NumberStepper";
+import { AddFormSheets } from "@/ui/forms/AddFormSheets";
+import { HelpButton } from "@/ui/help/HelpButton";
+import { useAppAlert } from "@/ui/overlays/useAppAlert";
 import { Button } from "../Button";
-import { HelpButton } from "../HelpButton";
-import { NumberStepper } from "../NumberStepper";
-import { useAppAlert } from "../useAppAlert";
 
 const PRESETS = [
   { labelKey: "addEntry.weightPresetSmall", value: 100 },

@@ -1,6 +1,6 @@
 import { Pressable, View } from "react-native";
+import { ACCENT_PRESETS, useThemeStore } from "@/ui/theme/theme";
 import { Button } from "../Button";
-import { ACCENT_PRESETS, useThemeStore } from "../theme";
 
 export function AppearanceSection() {
   const { theme, setTheme, setAccentColor } = useThemeStore();

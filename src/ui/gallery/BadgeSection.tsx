@@ -1,14 +1,14 @@
 import CalendarIcon from "lucide-react-native/icons/calendar";
 import { Text, View } from "react-native";
-import { Badge } from "../Badge";
+import { Badge } from "@/ui/lists/Badge";
+import { TagBadge } from "@/ui/lists/TagBadge";
 import {
   getDraftBadgeStyle,
   getFoodKindBadgeStyle,
   getSessionStatusBadgeStyle,
-} from "../badgeColors";
-import { getBannerVariantStyle } from "../bannerColors";
-import { TagBadge } from "../TagBadge";
-import { useColors } from "../theme";
+} from "@/ui/theme/badgeColors";
+import { getBannerVariantStyle } from "@/ui/theme/bannerColors";
+import { useColors } from "@/ui/theme/theme";
 
 export function BadgeSection() {
   const colors = useColors();

@@ -1,7 +1,7 @@
 import Plus from "lucide-react-native/icons/plus";
 import { View } from "react-native";
+import { useColors } from "@/ui/theme/theme";
 import { Button, type ButtonSize, type ButtonVariant } from "../Button";
-import { useColors } from "../theme";
 
 const VARIANTS: ButtonVariant[] = ["primary", "secondary", "destructive", "ghost"];
 const SIZES: ButtonSize[] = ["sm", "md", "lg"];

@@ -1,13 +1,13 @@
 import Apple from "lucide-react-native/icons/apple";
 import { useState } from "react";
 import { Text, View } from "react-native";
-import { Card } from "../Card";
-import { LabeledDivider } from "../LabeledDivider";
-import { PressableCard } from "../PressableCard";
-import { RowCard } from "../RowCard";
-import { SectionLoading } from "../SectionLoading";
-import { showToast } from "../ToastHost";
-import { useColors } from "../theme";
+import { Card } from "@/ui/lists/Card";
+import { LabeledDivider } from "@/ui/lists/LabeledDivider";
+import { PressableCard } from "@/ui/lists/PressableCard";
+import { RowCard } from "@/ui/lists/RowCard";
+import { showToast } from "@/ui/overlays/ToastHost";
+import { SectionLoading } from "@/ui/screen/SectionLoading";
+import { useColors } from "@/ui/theme/theme";
 
 export function CardSection() {
   const { tabTint } = useColors();

@@ -1,9 +1,9 @@
 import { useState } from "react";
 import { View } from "react-native";
-import { Chip } from "../Chip";
-import { DateField } from "../DateField";
-import { SegmentedControl } from "../SegmentedControl";
-import { TagChipPicker } from "../TagChipPicker";
+import { Chip } from "@/ui/forms/Chip";
+import { DateField } from "@/ui/forms/DateField";
+import { SegmentedControl } from "@/ui/forms/SegmentedControl";
+import { TagChipPicker } from "@/ui/forms/TagChipPicker";
 
 const TIERS = [
   { value: "short", labelKey: "events.tier.short" },

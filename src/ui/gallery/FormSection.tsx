@@ -1,13 +1,13 @@
 import { useState } from "react";
 import { Text, View } from "react-native";
+import { FormActionBar } from "@/ui/forms/FormActionBar";
+import { FormField } from "@/ui/forms/FormField";
+import { SwitchRow } from "@/ui/forms/SwitchRow";
+import { Divider } from "@/ui/lists/Divider";
+import { SectionHeader } from "@/ui/lists/SectionHeader";
+import { showToast } from "@/ui/overlays/ToastHost";
+import { useColors } from "@/ui/theme/theme";
 import { Button } from "../Button";
-import { Divider } from "../Divider";
-import { FormActionBar } from "../FormActionBar";
-import { FormField } from "../FormField";
-import { SectionHeader } from "../SectionHeader";
-import { SwitchRow } from "../SwitchRow";
-import { showToast } from "../ToastHost";
-import { useColors } from "../theme";
 
 export function FormSection() {
   const { fabAi } = useColors();

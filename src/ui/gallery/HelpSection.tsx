@@ -1,11 +1,11 @@
 import { useState } from "react";
 import { useTranslation } from "react-i18next";
 import { View } from "react-native";
+import { FieldHelpSheet } from "@/ui/help/FieldHelpSheet";
+import { HelpButton } from "@/ui/help/HelpButton";
+import { HintSheet } from "@/ui/help/HintSheet";
+import { useHintsStore } from "@/ui/help/hints";
 import { Button } from "../Button";
-import { FieldHelpSheet } from "../FieldHelpSheet";
-import { HelpButton } from "../HelpButton";
-import { HintSheet } from "../HintSheet";
-import { useHintsStore } from "../hints";
 import { TextLink } from "../TextLink";
 
 export function HelpSection() {

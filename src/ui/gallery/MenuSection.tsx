@@ -3,16 +3,16 @@ import Trash2 from "lucide-react-native/icons/trash-2";
 import { useState } from "react";
 import { View } from "react-native";
 import { useNetworkActivityStore } from "@/platform/networkActivity";
+import { HeaderActionsRow } from "@/ui/header/HeaderActionsRow";
+import { HeaderAddButton } from "@/ui/header/HeaderAddButton";
+import { HeaderMenu } from "@/ui/header/HeaderMenu";
+import { useHeaderActions } from "@/ui/header/headerActions";
+import { ScreenHeader } from "@/ui/header/ScreenHeader";
+import { DropdownMenu } from "@/ui/overlays/DropdownMenu";
+import type { MenuItem } from "@/ui/overlays/DropdownMenuHost";
+import { showToast } from "@/ui/overlays/ToastHost";
+import { useColors } from "@/ui/theme/theme";
 import { Button } from "../Button";
-import { DropdownMenu } from "../DropdownMenu";
-import type { MenuItem } from "../DropdownMenuHost";
-import { HeaderActionsRow } from "../HeaderActionsRow";
-import { HeaderAddButton } from "../HeaderAddButton";
-import { HeaderMenu } from "../HeaderMenu";
-import { useHeaderActions } from "../headerActions";
-import { ScreenHeader } from "../ScreenHeader";
-import { showToast } from "../ToastHost";
-import { useColors } from "../theme";
 
 export function MenuSection() {
   const colors = useColors();

@@ -2,16 +2,16 @@ import Pencil from "lucide-react-native/icons/pencil";
 import Trash2 from "lucide-react-native/icons/trash-2";
 import { useState } from "react";
 import { Text, View } from "react-native";
-import { ActionsSheet } from "../ActionsSheet";
-import { AppAlert } from "../AppAlert";
-import { BottomSheet } from "../BottomSheet";
+import { FormField } from "@/ui/forms/FormField";
+import { ActionsSheet } from "@/ui/overlays/ActionsSheet";
+import { AppAlert } from "@/ui/overlays/AppAlert";
+import { BottomSheet } from "@/ui/overlays/BottomSheet";
+import { CancelableBusyOverlay } from "@/ui/overlays/CancelableBusyOverlay";
+import { confirm, confirmWithToggle } from "@/ui/overlays/confirm";
+import { showToast } from "@/ui/overlays/ToastHost";
+import { useAppAlert } from "@/ui/overlays/useAppAlert";
+import { useColors } from "@/ui/theme/theme";
 import { Button } from "../Button";
-import { CancelableBusyOverlay } from "../CancelableBusyOverlay";
-import { confirm, confirmWithToggle } from "../confirm";
-import { FormField } from "../FormField";
-import { showToast } from "../ToastHost";
-import { useColors } from "../theme";
-import { useAppAlert } from "../useAppAlert";
 
 type Open = "short" | "long" | "untitled" | "actions" | "busy" | null;
 

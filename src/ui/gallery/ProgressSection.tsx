@@ -1,9 +1,9 @@
 import { useState } from "react";
 import { Pressable, Text, View } from "react-native";
-import { AnimatedNumber } from "../AnimatedNumber";
-import { MacroBar } from "../MacroBar";
-import { StepProgress } from "../StepProgress";
-import { useColors } from "../theme";
+import { AnimatedNumber } from "@/ui/amounts/AnimatedNumber";
+import { MacroBar } from "@/ui/amounts/MacroBar";
+import { StepProgress } from "@/ui/forms/StepProgress";
+import { useColors } from "@/ui/theme/theme";
 
 const STEPS = ["Product", "Amount & weight", "Macros", "Summary"];
 

@@ -4,12 +4,12 @@ import Trash2 from "lucide-react-native/icons/trash-2";
 import { useState } from "react";
 import { Text, View } from "react-native";
 import { GestureDetector } from "react-native-gesture-handler";
+import { RowCard } from "@/ui/lists/RowCard";
+import { type SwipeAction, SwipeableRow } from "@/ui/lists/SwipeableRow";
+import { showToast } from "@/ui/overlays/ToastHost";
+import { useHorizontalSwipe } from "@/ui/screen/useHorizontalSwipe";
+import { useColors } from "@/ui/theme/theme";
 import { Button } from "../Button";
-import { RowCard } from "../RowCard";
-import { type SwipeAction, SwipeableRow } from "../SwipeableRow";
-import { showToast } from "../ToastHost";
-import { useColors } from "../theme";
-import { useHorizontalSwipe } from "../useHorizontalSwipe";
 
 export function RowSection() {
   const colors = useColors();

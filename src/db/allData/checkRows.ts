@@ -1,0 +1,27 @@
+import { type TableName, tableColumns } from "@/db/schema";
+
+/**
+ * For what comes from outside: fails unless it is a list of rows that fit the table. SQLite would keep
+ * a word in a column of numbers, and what is no list would pass for an empty one.
+ */
+export function checkRows(table: TableName, rows: unknown): void {
+  if (!Array.isArray(rows) || !rows.every(isObject)) throw new TypeError(`${table}: no rows`);
+  const columns = Object.entries(tableColumns[table]);
+  for (const row of rows) {
+    for (const [column, definition] of columns) {
+      if (!fits(definition, row[column])) throw new TypeError(`${table}.${column} is damaged`);
+    }
+  }
+}
+
+function isObject(value: unknown): value is Record<string, unknown> {
+  return typeof value === "object" && value !== null && !Array.isArray(value);
+}
+
+function fits(definition: string, value: unknown): boolean {
+  // SQLite refuses the other gaps itself.
+  if (value === null || value === undefined) return !definition.startsWith("TEXT PRIMARY KEY");
+  if (definition.startsWith("TEXT")) return typeof value === "string";
+  if (typeof value === "boolean") return true;
+  return typeof value === "number" && Math.abs(value) <= Number.MAX_SAFE_INTEGER;
+}

@@ -1,0 +1,141 @@
+import { getProfile } from "@/db/profile";
+import { fillTables, findLosses } from "@/db/testing/fillTables";
+import { migrateDbIfNeeded } from "@/db/upgrade/migrateDbIfNeeded";
+import type { Database } from "@/platform/database/database.types";
+import { openTestDatabase } from "@/platform/database/openTestDatabase";
+import { BACKUP_CATEGORIES, type DataCategory } from "@/records/dataCategories";
+import { todayISO } from "@/values/dates";
+import { type DataExport, exportAllData } from "./exportAllData";
+import { importAllData } from "./importAllData";
+import { claimOrphanedRows } from "./syncedRows";
+
+let db: Database;
+beforeEach(async () => {
+  db = openTestDatabase();
+  await migrateDbIfNeeded(db);
+  await fillTables(db);
+});
+
+const column = async (sql: string) =>
+  (await db.all<object>(sql)).map((row) => Object.values(row)[0]);
+
+const losses: [DataCategory, string[]][] = [
+  ["log", ["entries", "daily_targets", "weight_entries", "meal_tags", "basket_items"]],
+  ["archive", []],
+  ["profile", ["profile", "note", "deficit_phases"]],
+  ["dishes", ["dishes", "dish_ingredients", "new dish", "edited dish", "logged dish"]],
+  ["foods", ["food_library", "new entry", "edited entry"]],
+  ["events", ["events"]],
+  ["trainingPlans", ["training_plans", "training_plan_weeks"]],
+  ["mealReminders", ["reminders"]],
+  ["theme", []],
+];
+
+test.each(losses)("%s from an empty backup", async (category, expected) => {
+  const lost = await findLosses(db, () => importAllData(db, {}, [category]));
+  expect(lost).toEqual(new Set(expected));
+});
+
+test("another phone gets back all that was exported, as nobody's", async () => {
+  const expected = await exportAllData(db);
+  await claimOrphanedRows(db, "account");
+  await db.exec(`
+    INSERT INTO food_library (id, name, kcal_per_100, source, created_at)
+      VALUES ('community:oats', 'Oats', 370, 'community', '');
+    INSERT INTO entries (id, food_name, date, kcal, deleted_at) VALUES ('gone', 'Rice', '', 1, '');
+  `);
+  const data = await exportAllData(db);
+
+  db = openTestDatabase();
+  await migrateDbIfNeeded(db);
+  await db.exec(`
+    INSERT INTO food_library (id, name, kcal_per_100, source, created_at)
+      VALUES ('seed:rice', 'Rice', 130, 'seed', ''), ('seed:oats', 'Oats', 370, 'seed', '');
+  `);
+  // The log must come before the drafts, whatever the order here.
+  const categories = losses.map(([category]) => category).reverse();
+  await importAllData(db, data, categories);
+  const { reminders, ...rest } = await exportAllData(db);
+  expect({ ...rest, reminders: reminders.filter(({ kind }) => !kind) }).toEqual(expected);
+  expect(await column("SELECT id FROM food_library ORDER BY id")).toEqual([
+    "seed:oats",
+    "seed:rice",
+  ]);
+});
+
+test("what lost its dish or its entry is left out", async () => {
+  const data = await exportAllData(db);
+  await importAllData(db, { ...data, dishes: [], entries: [] }, ["log", "dishes", "foods"]);
+  expect(await column("SELECT id FROM dish_ingredients")).toEqual([]);
+  expect(await column("SELECT id FROM drafts")).toEqual(["new dish", "new entry"]);
+});
+
+test("a day that is in the archive stays as it is", async () => {
+  const { entries_archive } = await exportAllData(db);
+  const [day] = entries_archive;
+  if (!day) throw new Error("no day");
+  const days = [
+    { ...day, kcal: 1 },
+    { ...day, date: "2024-03-06", kcal: 2 },
+  ];
+  await importAllData(db, { entries_archive: days }, ["archive"]);
+  expect(await column("SELECT kcal FROM entries_archive")).toEqual([day.kcal, 2]);
+});
+
+test("a profile from before there were phases starts its cut today", async () => {
+  const { profile } = await exportAllData(db);
+  await importAllData(db, { profile }, ["profile"]);
+  expect(await db.all("SELECT start_date, kcal FROM deficit_phases")).toEqual([
+    { start_date: todayISO(), kcal: 300 },
+  ]);
+});
+
+test("a backup without keys leaves those of the phone, even one that cannot be read", async () => {
+  const { profile } = await exportAllData(db);
+  if (!profile) throw new Error("no profile");
+  await db.exec(
+    "UPDATE profile SET intervals_icu_api_key = 'sealed:1', gemini_api_key = 'sealed:2'",
+  );
+  const restore = async (changes: Partial<typeof profile>) => {
+    const keys = { intervals_icu_api_key: null, gemini_api_key: null };
+    await importAllData(db, { profile: { ...profile, ...keys, ...changes } }, ["profile"]);
+    return db.first(
+      "SELECT age, intervals_icu_api_key AS icu, gemini_api_key AS gemini FROM profile",
+    );
+  };
+  expect(await restore({ age: 40 })).toEqual({ age: 40, icu: "sealed:1", gemini: "sealed:2" });
+  await restore({ intervals_icu_api_key: "given" });
+  expect(await getProfile(db)).toMatchObject({ intervals_icu_api_key: "given" });
+});
+
+test("the user's own reminders come switched off, and there is always a cut nudge", async () => {
+  const { reminders } = await exportAllData(db);
+  const [own] = reminders;
+  if (!own) throw new Error("no reminder");
+  const ofPlan = { ...own, kind: "training_plan" } as const;
+  const imported = [
+    { ...own, id: "own", enabled: 1 },
+    { ...ofPlan, id: "on", enabled: 1 },
+    { ...ofPlan, id: "off", enabled: 0 },
+  ];
+  await importAllData(db, { reminders: imported }, ["mealReminders"]);
+  expect(await column("SELECT id FROM reminders WHERE enabled ORDER BY rowid")).toEqual([
+    "on",
+    "internal-cut-nudge",
+  ]);
+});
+
+test.each<[string, (backup: DataExport) => object]>([
+  ["an id twice", ({ events }) => ({ events: [...events, ...events] })],
+  ["an event without an id", () => ({ events: [{ name: "Race", date: "2025-05-05" }] })],
+  ["no list of entries", () => ({ entries: {} })],
+  ["a text as profile", () => ({ profile: "me" })],
+  ["a list as note", () => ({ note: [] })],
+  ["a word as weight", ({ profile }) => ({ profile: { ...profile, weight_kg: "heavy" } })],
+  ["an immense energy", ({ entries: [entry] }) => ({ entries: [{ ...entry, kcal: 1e308 }] })],
+])("a backup with %s changes nothing", async (_, damage) => {
+  const before = await exportAllData(db);
+  const backup = { ...before, ...damage(before) };
+  await expect(importAllData(db, backup, BACKUP_CATEGORIES)).rejects.toThrow();
+  expect(await exportAllData(db)).toEqual(before);
+});

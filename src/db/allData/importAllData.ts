@@ -1,0 +1,215 @@
+import { seedDeficitPhaseIfMissing } from "@/db/deficitPhases";
+import { ensureInternalReminders } from "@/db/reminders";
+import {
+  insertBasketItemRows,
+  insertDailyTargetRows,
+  insertDeficitPhaseRows,
+  insertDishIngredientRows,
+  insertDishRows,
+  insertDraftRows,
+  insertEntriesArchiveRows,
+  insertEntryRows,
+  insertEventRows,
+  insertFoodLibraryRows,
+  insertMealTagRows,
+  insertProfileRow,
+  insertReminderRows,
+  insertTrainingPlanRows,
+  insertTrainingPlanWeekRows,
+  insertWeightEntryRows,
+} from "@/db/rows/insertRows";
+import type { TableName } from "@/db/schema";
+import type { Database } from "@/platform/database/database.types";
+import type { DataCategory } from "@/records/dataCategories";
+import type { FormDraftRow } from "@/records/rows.types";
+import { nowIso, todayISO } from "@/values/dates";
+import { checkRows } from "./checkRows";
+import type { DataExport } from "./exportAllData";
+import {
+  deleteDishTables,
+  deleteNoteAndPhases,
+  deleteTrainingPlanTables,
+  deleteUserFoods,
+} from "./tableDeletions";
+
+/** A list that is missing counts as empty. */
+type ImportedData = { [Key in keyof DataExport]?: DataExport[Key] | null };
+type ListedTable = Exclude<keyof DataExport, "profile" | "note">;
+
+/**
+ * Replaces the chosen parts of the data. What was there is deleted for good; what comes is live and
+ * belongs to no account.
+ */
+export function importAllData(
+  db: Database,
+  data: ImportedData,
+  categories: readonly DataCategory[],
+): Promise<void> {
+  return db.transaction(async (tx) => {
+    for (const [category, importCategory] of imports) {
+      if (categories.includes(category)) await importCategory(tx, data);
+    }
+  });
+}
+
+/** In this order: drafts are kept only for entries and dishes that exist. */
+const imports: [DataCategory, (tx: Database, data: ImportedData) => Promise<void>][] = [
+  ["log", importLog],
+  ["archive", importArchive],
+  ["profile", importProfile],
+  ["dishes", importDishes],
+  ["foods", importFoods],
+  ["events", importEvents],
+  ["trainingPlans", importTrainingPlans],
+  ["mealReminders", importReminders],
+];
+
+const unowned = { withoutOwner: true };
+
+/** Damaged rows fail, and with them the whole import. */
+function rowsOf<Table extends ListedTable>(data: ImportedData, table: Table) {
+  const rows: DataExport[Table] = data[table] ?? [];
+  checkRows(table, rows);
+  return rows;
+}
+
+async function importLog(tx: Database, data: ImportedData) {
+  await tx.exec(`
+    DELETE FROM entries; DELETE FROM daily_targets; DELETE FROM meal_tags;
+    DELETE FROM weight_entries; DELETE FROM basket_items;
+  `);
+  await insertEntryRows(tx, rowsOf(data, "entries"), unowned);
+  await insertMealTagRows(tx, rowsOf(data, "meal_tags"), unowned);
+  await insertDailyTargetRows(tx, rowsOf(data, "daily_targets"), unowned);
+  await insertWeightEntryRows(tx, rowsOf(data, "weight_entries"), unowned);
+  const basketItems = rowsOf(data, "basket_items");
+  await insertBasketItemRows(
+    tx,
+    basketItems.filter((item) => item.basket_type !== "dish"),
+  );
+}
+
+/** Days that are there stay as they are. */
+function importArchive(tx: Database, data: ImportedData) {
+  return insertEntriesArchiveRows(tx, rowsOf(data, "entries_archive"), {
+    ...unowned,
+    onConflict: "ignore",
+  });
+}
+
+async function importProfile(tx: Database, data: ImportedData) {
+  const { profile, note } = data;
+  checkRows("profile", [profile ?? {}]);
+  checkRows("note", [note ?? {}]);
+  await replaceProfile(tx, profile);
+  await deleteNoteAndPhases(tx);
+  if (note) {
+    await tx.run("INSERT INTO note (id, body, updated_at, synced_at) VALUES (1, ?, ?, ?)", [
+      note.body ?? null,
+      note.updated_at ?? nowIso(),
+      note.synced_at ?? null,
+    ]);
+  }
+  await insertDeficitPhaseRows(tx, rowsOf(data, "deficit_phases"), unowned);
+  await seedDeficitPhaseIfMissing(tx, todayISO());
+}
+
+/** Backups hold no keys, so those of this phone stay, encrypted as they are. */
+async function replaceProfile(tx: Database, profile: ImportedData["profile"]) {
+  const stored = await tx.first<{ icuKey: string | null; geminiKey: string | null }>(
+    "SELECT intervals_icu_api_key AS icuKey, gemini_api_key AS geminiKey FROM profile",
+  );
+  await tx.exec("DELETE FROM profile");
+  if (!profile) return;
+  await insertProfileRow(tx, profile, unowned);
+  await tx.run(
+    `UPDATE profile SET
+       intervals_icu_api_key = coalesce(nullif(intervals_icu_api_key, ''), ?),
+       gemini_api_key = coalesce(nullif(gemini_api_key, ''), ?)`,
+    [stored?.icuKey ?? null, stored?.geminiKey ?? null],
+  );
+}
+
+async function importDishes(tx: Database, data: ImportedData) {
+  const dishes = rowsOf(data, "dishes");
+  const dishIds = new Set(dishes.map(({ id }) => id));
+  const ingredients = rowsOf(data, "dish_ingredients");
+  await deleteDishTables(tx);
+  await insertDishRows(tx, dishes, unowned);
+  await insertDishIngredientRows(
+    tx,
+    ingredients.filter(({ dish_id }) => dishIds.has(dish_id)),
+    unowned,
+  );
+  await restoreDrafts(tx, ["dish", "log-dish"], rowsOf(data, "drafts"));
+}
+
+async function importFoods(tx: Database, data: ImportedData) {
+  const foods = rowsOf(data, "food_library");
+  await deleteUserFoods(tx);
+  // A built-in or community food that the user changed has kept its id and takes its place again.
+  await tx.run("DELETE FROM food_library WHERE id IN (SELECT value FROM json_each(?))", [
+    JSON.stringify(foods.map(({ id }) => id)),
+  ]);
+  await insertFoodLibraryRows(tx, foods, unowned);
+  await restoreDrafts(tx, ["entry"], rowsOf(data, "drafts"));
+}
+
+async function importEvents(tx: Database, data: ImportedData) {
+  await tx.exec("DELETE FROM events");
+  await insertEventRows(tx, rowsOf(data, "events"), unowned);
+}
+
+async function importTrainingPlans(tx: Database, data: ImportedData) {
+  const plans = rowsOf(data, "training_plans");
+  const planIds = new Set(plans.map(({ id }) => id));
+  const weeks = rowsOf(data, "training_plan_weeks");
+  await deleteTrainingPlanTables(tx);
+  await insertTrainingPlanRows(tx, plans, unowned);
+  await insertTrainingPlanWeekRows(
+    tx,
+    weeks.filter(({ plan_id }) => planIds.has(plan_id)),
+    unowned,
+  );
+}
+
+/** The user's own reminders arrive switched off. */
+async function importReminders(tx: Database, data: ImportedData) {
+  const reminders = rowsOf(data, "reminders");
+  await tx.exec("DELETE FROM reminders");
+  await insertReminderRows(
+    tx,
+    reminders.map((reminder) => ({
+      ...reminder,
+      enabled: reminder.kind ? (reminder.enabled ?? 1) : 0,
+    })),
+    unowned,
+  );
+  await ensureInternalReminders(tx);
+}
+
+async function restoreDrafts(
+  tx: Database,
+  kinds: readonly FormDraftRow["kind"][],
+  drafts: readonly FormDraftRow[],
+) {
+  await tx.run("DELETE FROM drafts WHERE kind IN (SELECT value FROM json_each(?))", [
+    JSON.stringify(kinds),
+  ]);
+  await insertDraftRows(
+    tx,
+    drafts.filter(({ kind }) => kinds.includes(kind)),
+    unowned,
+  );
+  await pruneOrphanEditDrafts(tx);
+}
+
+/** Drafts of new records stay. */
+function pruneOrphanEditDrafts(tx: Database) {
+  const isMissing = (table: TableName) =>
+    `NOT EXISTS (SELECT 1 FROM ${table} WHERE id = target_id AND deleted_at IS NULL)`;
+  return tx.run(
+    `DELETE FROM drafts
+     WHERE target_id IS NOT NULL AND iif(kind = 'entry', ${isMissing("entries")}, ${isMissing("dishes")})`,
+  );
+}

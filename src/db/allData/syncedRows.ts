@@ -1,0 +1,85 @@
+import { IS_OWN_FOOD } from "@/db/foodLibrary";
+import { type TableName, tableColumns } from "@/db/schema";
+import type { Database } from "@/platform/database/database.types";
+import type { DataCategory } from "@/records/dataCategories";
+import { INTERNAL_CUT_NUDGE_ID } from "@/records/reminder";
+import { DAY_MS, nowIso } from "@/values/dates";
+
+const syncedTables = (Object.keys(tableColumns) as TableName[]).filter(
+  (table) => "user_id" in tableColumns[table],
+);
+
+/** Makes all live rows of these parts count as changed, so that the next sync sends them. */
+export function touchCategoriesForFullSync(
+  db: Database,
+  categories: readonly DataCategory[],
+): Promise<void> {
+  const now = nowIso();
+  return db.transaction(async (tx) => {
+    for (const table of categories.flatMap((category) => tablesOfCategory[category] ?? [])) {
+      await tx.run(
+        `UPDATE ${table} SET updated_at = ?
+         WHERE deleted_at IS NULL AND ${touchedRows[table] ?? "true"}`,
+        [now],
+      );
+    }
+  });
+}
+
+const tablesOfCategory: { [Category in DataCategory]?: TableName[] } = {
+  log: ["entries", "daily_targets", "weight_entries", "meal_tags"],
+  archive: ["entries_archive"],
+  profile: ["profile", "note", "deficit_phases"],
+  dishes: ["dishes", "dish_ingredients"],
+  foods: ["food_library"],
+  events: ["events"],
+  trainingPlans: ["training_plans", "training_plan_weeks"],
+  mealReminders: ["reminders"],
+};
+
+const touchedRows: { [Table in TableName]?: string } = {
+  food_library: IS_OWN_FOOD,
+  reminders: `id <> '${INTERNAL_CUT_NUDGE_ID}'`,
+};
+
+/** Gives the account what was made before it signed in. */
+export function claimOrphanedRows(db: Database, accountId: string): Promise<void> {
+  return db.transaction(async (tx) => {
+    for (const table of syncedTables) {
+      await tx.run(`UPDATE ${table} SET user_id = ? WHERE user_id IS NULL`, [accountId]);
+    }
+    // A day that the account has archived already stays without an owner.
+    await tx.run("UPDATE OR IGNORE entries_archive SET user_id = ? WHERE user_id = ''", [
+      accountId,
+    ]);
+  });
+}
+
+/** Removes what was deleted so long ago that every other device has heard of it. */
+export function purgeExpiredTombstones(db: Database, days = 180): Promise<void> {
+  const cutoff = new Date(Date.now() - days * DAY_MS).toISOString();
+  return db.transaction(async (tx) => {
+    for (const table of syncedTables) {
+      const kept = keptTombstones[table] ?? "false";
+      await tx.run(`DELETE FROM ${table} WHERE deleted_at < ? AND NOT (${kept})`, [cutoff]);
+    }
+  });
+}
+
+/** What is seeded into an empty table would come back if the last deleted row went. */
+const isLastOf = (table: TableName) =>
+  `id = (SELECT id FROM ${table} ORDER BY deleted_at DESC NULLS FIRST LIMIT 1)`;
+
+const keptTombstones: { [Table in TableName]?: string } = {
+  profile: "true",
+  note: "true",
+  entries_archive: "true",
+  deficit_phases: isLastOf("deficit_phases"),
+  meal_tags: isLastOf("meal_tags"),
+  // These ids are made again from the session, the list or the pool that the row came from.
+  entries: "id GLOB 'session-done:*'",
+  food_library: "id GLOB 'seed:*' OR id GLOB 'community:*'",
+  // Races are deleted once their day is over; a plan still shows the one that it was made for.
+  events: `EXISTS (SELECT 1 FROM training_plans
+    WHERE target_event_id = events.id AND training_plans.deleted_at IS NULL)`,
+};

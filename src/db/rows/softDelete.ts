@@ -1,0 +1,18 @@
+import type { TableName } from "@/db/schema";
+import type { Database, RunResult, SqlValue } from "@/platform/database/database.types";
+import { nowIso } from "@/values/dates";
+
+/** Leaves the rows in place, so that the next sync can tell other devices that they are gone. */
+export function softDelete(
+  db: Database,
+  table: TableName,
+  where: string,
+  values: readonly SqlValue[] = [],
+  now = nowIso(),
+): Promise<RunResult> {
+  return db.run(`UPDATE ${table} SET deleted_at = ?, updated_at = ? WHERE ${where}`, [
+    now,
+    now,
+    ...values,
+  ]);
+}

@@ -1,0 +1,22 @@
+import { type TableName, tableColumns } from "@/db/schema";
+import type { Database, RunResult, SqlValue } from "@/platform/database/database.types";
+import type { TableRows } from "@/records/rows.types";
+import { nowIso } from "@/values/dates";
+
+/**
+ * Sets the columns that have a value, which may be null, and the time of the change where the table
+ * keeps one. A column left undefined stays as it is.
+ */
+export function updateRow<Table extends TableName>(
+  db: Database,
+  table: Table,
+  id: string,
+  changes: Partial<TableRows[Table]>,
+): Promise<RunResult> {
+  const values: Record<string, SqlValue | undefined> = { updated_at: nowIso(), ...changes };
+  const columns = Object.keys(tableColumns[table]).filter((column) => values[column] !== undefined);
+  return db.run(
+    `UPDATE ${table} SET ${columns.map((column) => `${column} = ?`).join(", ")} WHERE id = ?`,
+    [...columns.map((column) => values[column] ?? null), id],
+  );
+}

@@ -1,0 +1,31 @@
+import { updateSchema } from "@/db/upgrade/updateSchema";
+import { openTestDatabase } from "@/platform/database/openTestDatabase";
+import { defaultProfile } from "@/records/defaultProfile";
+import { shiftDay, todayISO } from "@/values/dates";
+import { useDeficitPhasesStore } from "./useDeficitPhasesStore";
+
+test("changes of a cut run one after another, and a failed one stops none of them", async () => {
+  const db = openTestDatabase();
+  await updateSchema(db);
+  const emptyFile = openTestDatabase();
+  const { start, startBreak, endBreak, stop, load } = useDeficitPhasesStore.getState();
+  const today = todayISO();
+  const firstDay = shiftDay(today, -20);
+
+  await Promise.all([
+    start(db, 300, firstDay, defaultProfile),
+    expect(stop(emptyFile)).rejects.toThrow("no such table"),
+    startBreak(db),
+    endBreak(db, 250),
+  ]);
+  expect(useDeficitPhasesStore.getState().phases).toMatchObject([
+    { start_date: firstDay, end_date: today, kcal: 300 },
+    { start_date: today, end_date: null, kcal: 250 },
+  ]);
+
+  await db.exec("DELETE FROM deficit_phases");
+  await load(db);
+  expect(useDeficitPhasesStore.getState().phases).toHaveLength(2);
+  await load(db, { force: true });
+  expect(useDeficitPhasesStore.getState().phases).toHaveLength(0);
+});

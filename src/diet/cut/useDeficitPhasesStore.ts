@@ -1,0 +1,82 @@
+import { create } from "zustand";
+import {
+  changeKcal,
+  endMaintenance,
+  getPhases,
+  startCut,
+  startMaintenance,
+  stopCut,
+} from "@/db/deficitPhases";
+import { reconcileModes } from "@/diet/modes/reconcileModes";
+import type { Database } from "@/platform/database/database.types";
+import type { Profile } from "@/records/profile";
+import type { DeficitPhaseRow } from "@/records/rows.types";
+import { todayISO } from "@/values/dates";
+import { Turns } from "@/values/Turns";
+
+interface DeficitPhasesState {
+  /** By their first day. */
+  phases: DeficitPhaseRow[];
+  initialized: boolean;
+  /** Reads the phases once; again only when forced to, after something else changed them. */
+  load: (db: Database, options?: { force?: boolean }) => Promise<void>;
+  /** Starts a cut; when its first days ask for a pause, it begins with that. */
+  start: (db: Database, kcal: number, startDate: string, profile: Profile) => Promise<void>;
+  stop: (db: Database) => Promise<void>;
+  startBreak: (db: Database) => Promise<void>;
+  /** Resumes the deficit with so many kcal; the cut ends when they are 0. */
+  endBreak: (db: Database, kcal: number) => Promise<void>;
+  reconcile: (db: Database, profile: Profile) => Promise<void>;
+  /** Lets the running cut follow the profile. */
+  onProfileSaved: (db: Database, profile: Profile, isDeficitChanged: boolean) => Promise<void>;
+}
+
+export const useDeficitPhasesStore = create<DeficitPhasesState>((set, get) => {
+  const changes = new Turns();
+  const loads = new Turns();
+
+  const reload = async (db: Database) => {
+    const phases = await getPhases(db);
+    // The same list as before, so that nothing that depends on it is worked out again.
+    const isUnchanged = JSON.stringify(phases) === JSON.stringify(get().phases);
+    set({ phases: isUnchanged ? get().phases : phases, initialized: true });
+  };
+
+  /** Changes run one after another; each takes place on the day on which its turn comes. */
+  const change = (db: Database, work: (today: string) => Promise<void>) =>
+    changes.take(async () => {
+      await work(todayISO());
+      await reload(db);
+    });
+
+  return {
+    phases: [],
+    initialized: false,
+
+    load: (db, { force = false } = {}) =>
+      loads.take(async () => {
+        if (force || !get().initialized) await reload(db);
+      }),
+
+    start: (db, kcal, startDate, profile) =>
+      change(db, async (today) => {
+        await startCut(db, kcal, startDate);
+        await reconcileModes(db, profile, today);
+      }),
+
+    stop: (db) => change(db, (today) => stopCut(db, today)),
+
+    startBreak: (db) => change(db, (today) => startMaintenance(db, "diet_break", today)),
+
+    endBreak: (db, kcal) => change(db, (today) => endMaintenance(db, kcal, today)),
+
+    reconcile: (db, profile) => change(db, (today) => reconcileModes(db, profile, today)),
+
+    onProfileSaved: (db, profile, isDeficitChanged) =>
+      change(db, async (today) => {
+        const kcal = profile.deficit_kcal ?? 0;
+        if (isDeficitChanged) await (kcal > 0 ? changeKcal(db, kcal, today) : stopCut(db, today));
+        await reconcileModes(db, profile, today);
+      }),
+  };
+});

@@ -1,0 +1,80 @@
+import { create } from "zustand";
+import { getProfile, markProfileSynced, upsertProfile } from "@/db/profile";
+import { useDeficitPhasesStore } from "@/diet/cut/useDeficitPhasesStore";
+import type { Database } from "@/platform/database/database.types";
+import { defaultProfile } from "@/records/defaultProfile";
+import { isLongTier } from "@/records/fuelTiers";
+import type { Profile } from "@/records/profile";
+import { nowIso } from "@/values/dates";
+import { Turns } from "@/values/Turns";
+
+interface ProfileState {
+  /** The defaults until a profile is loaded, and while there is none. */
+  profile: Profile;
+  /** Also during a reload. Stays true when the first load fails. */
+  loading: boolean;
+  initialized: boolean;
+  /** Reads the profile once; again only when forced to, after something else changed it. */
+  load: (db: Database, options?: { force?: boolean }) => Promise<void>;
+  /** Settles once the running cut follows the new profile. */
+  update: (db: Database, patch: Partial<Profile>) => Promise<void>;
+  markSynced: (db: Database) => Promise<void>;
+}
+
+export const useProfileStore = create<ProfileState>((set, get) => {
+  /** So that the copy in memory is always that of the last read or write. */
+  const turns = new Turns();
+
+  return {
+    profile: defaultProfile,
+    loading: true,
+    initialized: false,
+
+    load: (db, { force = false } = {}) =>
+      turns.take(async () => {
+        if (get().initialized && !force) return;
+        set({ loading: true });
+        try {
+          const profile = (await getProfile(db)) ?? defaultProfile;
+          set({ profile, initialized: true });
+        } finally {
+          set({ loading: !get().initialized });
+        }
+      }),
+
+    update: async (db, patch) => {
+      const { profile, isDeficitChanged } = await turns.take(async () => {
+        const saved = await saveProfile(db, patch);
+        set({ profile: saved.profile, initialized: true, loading: false });
+        return saved;
+      });
+      await useDeficitPhasesStore.getState().onProfileSaved(db, profile, isDeficitChanged);
+    },
+
+    markSynced: (db) =>
+      turns.take(async () => {
+        const synced_at = nowIso();
+        await markProfileSynced(db, synced_at);
+        set(({ profile }) => ({ profile: { ...profile, synced_at } }));
+      }),
+  };
+});
+
+/** Changes the stored profile: the copy in memory may be older, or not loaded yet. */
+function saveProfile(db: Database, patch: Partial<Profile>) {
+  return db.transaction(async (tx) => {
+    const stored = await getProfile(tx);
+    const before = stored ?? defaultProfile;
+    const changed = { ...before, ...patch };
+    const profile = {
+      ...changed,
+      pre_event_long_event: isLongTier(changed.pre_event_tier),
+      updated_at: nowIso(),
+      synced_at: null,
+    };
+    // A stored key that cannot be read now must outlive the save.
+    const { intervals_icu_api_key, gemini_api_key } = stored ? patch : profile;
+    await upsertProfile(tx, { ...profile, intervals_icu_api_key, gemini_api_key });
+    return { profile, isDeficitChanged: profile.deficit_kcal !== before.deficit_kcal };
+  });
+}

@@ -1,0 +1,74 @@
+import type { DeficitPhase } from "@/diet/cut/deficitForDate";
+import type { MacroGrams } from "@/diet/day/sumMacros";
+import type { DayStatsRow } from "@/records/dayStats.types";
+import type { Profile } from "@/records/profile";
+import type { DailyTargetRow } from "@/records/rows.types";
+import { roundWhole } from "@/values/numbers";
+import { calcDailyTargets } from "./calcDailyTargets";
+import { calcDayStat, dayTargetOpts } from "./calcDayStat";
+
+export type DayOverrideRow = Pick<DailyTargetRow, "date" | "kcal_target" | "protein_g" | "carbs_g">;
+
+/** A day as the trends and the diet analysis look at it, in whole kcal and grams. */
+export interface AnalysisDay {
+  date: string;
+  logged: boolean;
+  eatenKcal: number;
+  targetKcal: number | null;
+  tdee: number | null;
+  burnedKcal: number;
+  eaten: MacroGrams;
+  target: MacroGrams | null;
+}
+
+export function buildAnalysisDays(
+  dates: readonly string[],
+  profile: Profile,
+  rows: readonly DayStatsRow[],
+  overrides: readonly DayOverrideRow[],
+  phases: readonly DeficitPhase[],
+): AnalysisDay[] {
+  const rowsByDate = new Map(rows.map((row) => [row.date, row]));
+  const overridesByDate = new Map(overrides.map((override) => [override.date, override]));
+
+  return dates.map((date) => {
+    const row = rowsByDate.get(date);
+    const override = overridesByDate.get(date);
+    const stat = calcDayStat(date, profile, row, override?.kcal_target, date, phases);
+    return {
+      date,
+      logged: stat.isLogged,
+      eatenKcal: stat.kcal,
+      targetKcal: stat.target,
+      tdee: stat.tdee,
+      burnedKcal: stat.activityKcal,
+      eaten: {
+        fat: roundWhole(row?.fat_g ?? 0),
+        carbs: roundWhole(row?.carbs_g ?? 0),
+        protein: roundWhole(row?.protein_g ?? 0),
+        fiber: roundWhole(row?.fiber_g ?? 0),
+      },
+      target: macroTargets(date, profile, stat.activityKcal, override, phases),
+    };
+  });
+}
+
+function macroTargets(
+  date: string,
+  profile: Profile,
+  activityKcal: number,
+  override: DayOverrideRow | undefined,
+  phases: readonly DeficitPhase[],
+): MacroGrams | null {
+  const { fat_g, carbs_g, protein_g, fiber_g } = calcDailyTargets(
+    profile,
+    dayTargetOpts(date, profile, activityKcal, override?.kcal_target, phases, override),
+  );
+  if (fat_g === null || carbs_g === null || protein_g === null) return null;
+  return {
+    fat: roundWhole(fat_g),
+    carbs: roundWhole(carbs_g),
+    protein: roundWhole(protein_g),
+    fiber: roundWhole(fiber_g),
+  };
+}

@@ -1,0 +1,37 @@
+import { useMemo } from "react";
+import { type MacroGrams, sumMacros } from "@/diet/day/sumMacros";
+import { type DayData, useDayData } from "@/diet/day/useDayData";
+import { useDaySessions } from "@/diet/day/useDaySessions";
+import { useProfile } from "@/diet/profile/useProfile";
+import { roundWhole } from "@/values/numbers";
+import type { EffectiveTarget } from "./calcEffectiveTarget";
+import { useEffectiveTarget } from "./useEffectiveTarget";
+
+export interface DayImpactBase extends Pick<DayData, "entries" | "loading" | "error"> {
+  /** What was eaten. */
+  beforeKcal: number;
+  beforeMacros: MacroGrams;
+  targetKcal: EffectiveTarget["effectiveTargetKcal"];
+  macroTargets: EffectiveTarget["macroTargets"];
+}
+
+/** What a view needs that shows how a meal would change the day. */
+export function useDayImpactBase(date: string): DayImpactBase {
+  // Asked for before the day itself, which is then never shown without them.
+  const { sessions } = useDaySessions(date);
+  const { entries, target: override, loading, error } = useDayData(date);
+  const { profile } = useProfile();
+  const day = { date, profile, override, entries, sessions };
+  const { effectiveTargetKcal, macroTargets } = useEffectiveTarget(day);
+  const before = useMemo(() => sumFood(entries), [entries]);
+  return { entries, loading, error, ...before, targetKcal: effectiveTargetKcal, macroTargets };
+}
+
+function sumFood(entries: DayData["entries"]) {
+  const foods = entries.filter(({ entry_type }) => entry_type === "food");
+  const { kcal, fat_g, carbs_g, protein_g, fiber_g } = sumMacros(foods);
+  return {
+    beforeKcal: roundWhole(kcal),
+    beforeMacros: { fat: fat_g, carbs: carbs_g, protein: protein_g, fiber: fiber_g },
+  };
+}

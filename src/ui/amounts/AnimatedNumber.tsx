@@ -1,0 +1,44 @@
+import { useLayoutEffect, useRef, useState } from "react";
+import { Text, type TextProps } from "react-native";
+import { Easing, ReduceMotion, useAnimatedReaction } from "react-native-reanimated";
+import { scheduleOnRN } from "react-native-worklets";
+import { useAnimatedTarget } from "@/ui/theme/useAnimatedTarget";
+import { useStableCallback } from "@/ui/useStableCallback";
+import { roundWhole } from "@/values/numbers";
+
+interface AnimatedNumberProps extends Omit<TextProps, "children"> {
+  value: number;
+  format?: (value: number) => string;
+}
+
+/** A text that counts to a new value. */
+export function AnimatedNumber({ value, format = inDigits, ...textProps }: AnimatedNumberProps) {
+  const current = useAnimatedTarget(value, COUNTING);
+  const shown = useRef(value);
+  const [text, setText] = useState(() => format(value));
+
+  useLayoutEffect(() => setText(format(shown.current)), [format]);
+
+  const show = useStableCallback((next: number) => {
+    shown.current = next;
+    setText(format(next));
+  });
+  useAnimatedReaction(
+    () => current.value,
+    (next, previous) => {
+      if (previous !== null && next !== previous) scheduleOnRN(show, next);
+    },
+  );
+
+  return <Text {...textProps}>{text}</Text>;
+}
+
+function inDigits(value: number): string {
+  return String(roundWhole(value));
+}
+
+const COUNTING = {
+  duration: 500,
+  easing: Easing.out(Easing.cubic),
+  reduceMotion: ReduceMotion.Never,
+};

@@ -1,0 +1,189 @@
+import { useId } from "react";
+import { useTranslation } from "react-i18next";
+import { Text, View } from "react-native";
+import { Easing, ReduceMotion, useAnimatedStyle } from "react-native-reanimated";
+import { Defs, LinearGradient, Rect, Stop, Svg } from "react-native-svg";
+import { AnimatedView } from "@/ui/theme/animated";
+import { useAnimatedTarget } from "@/ui/theme/useAnimatedTarget";
+import { roundWhole } from "@/values/numbers";
+import { AnimatedNumber } from "./AnimatedNumber";
+
+export interface MacroBarProps {
+  label: string;
+  consumed: number;
+  unit?: string;
+  /** What is consumed as a share of the bar: 1 for all of it. */
+  fill: number;
+  color: string;
+  gradientEndColor?: string;
+  /** The caption and the markers. */
+  textColor: string;
+  /** The amounts. */
+  subColor: string;
+  trackColor: string;
+  goal?: number;
+  /** An amount to mark on the bar. */
+  thresholdValue?: number;
+  /** What a preview would add, as a share of the bar. */
+  stackedFill?: number;
+  stackedColor?: string;
+  stackedValue?: number;
+  hideLabelRow?: boolean;
+  barHeight?: number;
+}
+
+/** How much of one nutrient's goal is eaten, and what a preview would add to it. */
+export function MacroBar({ barHeight = 7, hideLabelRow = false, ...props }: MacroBarProps) {
+  const { label, consumed, goal, unit = "g" } = props;
+  const { t } = useTranslation();
+  const amount = `${roundWhole(consumed)}${unit}`;
+  const ofGoal = goal ? ` ${t("macroBar.of")} ${roundWhole(goal)}${unit}` : "";
+  return (
+    <View
+      accessible
+      role="progressbar"
+      aria-label={label}
+      aria-valuetext={amount + ofGoal}
+      style={{ marginBottom: hideLabelRow ? 0 : 14 }}
+    >
+      {hideLabelRow ? null : <LabelRow {...props} unit={unit} ofGoal={ofGoal} />}
+      <Bar {...props} height={barHeight} />
+    </View>
+  );
+}
+
+interface LabelRowProps extends MacroBarProps {
+  unit: string;
+  ofGoal: string;
+}
+
+function LabelRow({ label, consumed, goal, unit, ofGoal, ...props }: LabelRowProps) {
+  const { textColor, subColor, stackedColor } = props;
+  const stackedValue = stackedColor ? props.stackedValue : undefined;
+  const strong = { color: stackedColor, fontWeight: "bold" } as const;
+  const left = (goal ?? 0) - consumed - (stackedValue || 0);
+  return (
+    <View className="mb-1.5 flex-row flex-wrap items-baseline justify-between gap-x-3">
+      <Text className="text-[13px] font-semibold" style={{ color: textColor }}>
+        {label}
+      </Text>
+      <View className="flex-row items-baseline gap-1.5">
+        {stackedValue ? (
+          <Text className="text-[11px]" style={strong}>
+            <AnimatedNumber value={consumed + stackedValue} />
+            {unit}
+          </Text>
+        ) : null}
+        <Text className="text-[11px]" style={{ color: subColor }}>
+          <AnimatedNumber value={consumed} />
+          {unit}
+          {ofGoal}
+          {goal ? (
+            <Text style={stackedValue ? strong : undefined}>{` (${roundWhole(left)}${unit})`}</Text>
+          ) : null}
+        </Text>
+      </View>
+    </View>
+  );
+}
+
+function Bar({
+  fill,
+  goal,
+  color,
+  gradientEndColor = `${color}b3`,
+  textColor,
+  trackColor,
+  thresholdValue,
+  stackedFill,
+  stackedColor,
+  height,
+}: MacroBarProps & { height: number }) {
+  const shares = divideBar({ fill, stackedFill, goal, thresholdValue });
+  const filled = useAnimatedTarget(shares.filled, MOVING);
+  const stacked = useAnimatedTarget(shares.stacked, MOVING);
+  const filledStyle = useAnimatedStyle(() => ({ width: `${filled.value * 100}%` }));
+  const stackedStyle = useAnimatedStyle(() => ({
+    left: `${filled.value * 100}%`,
+    width: `${stacked.value * 100}%`,
+  }));
+  return (
+    <View style={{ height, borderRadius: 4, overflow: "hidden", backgroundColor: trackColor }}>
+      <AnimatedView style={[{ height, borderRadius: 4, overflow: "hidden" }, filledStyle]}>
+        <Gradient from={color} to={gradientEndColor} />
+      </AnimatedView>
+      {stackedFill !== undefined && stackedColor ? (
+        <AnimatedView
+          style={[
+            { position: "absolute", height, borderRadius: 4, backgroundColor: stackedColor },
+            stackedStyle,
+          ]}
+        />
+      ) : null}
+      {isInside(shares.threshold) ? (
+        <ThresholdMarker share={shares.threshold} height={height} color={textColor} />
+      ) : null}
+      {isInside(shares.goal) ? (
+        <View style={[marker(height, textColor), { left: `${shares.goal * 100}%` }]} />
+      ) : null}
+    </View>
+  );
+}
+
+type BarAmounts = Pick<MacroBarProps, "fill" | "stackedFill" | "goal" | "thresholdValue">;
+
+/** Where everything stands, as shares of the bar. Parts that don't fit are scaled down together. */
+export function divideBar({ fill, stackedFill = 0, goal, thresholdValue }: BarAmounts) {
+  const filled = Math.max(fill, 0);
+  const stacked = Math.max(stackedFill, 0);
+  const scale = 1 / Math.max(filled + stacked, 1);
+  return {
+    filled: filled * scale,
+    stacked: stacked * scale,
+    goal: goal ? scale : null,
+    threshold: goal && thresholdValue ? (thresholdValue / goal) * scale : null,
+  };
+}
+
+/** A marker on the bar's very end would say nothing. */
+function isInside(share: number | null): share is number {
+  return share !== null && share > 0 && share < 1;
+}
+
+/** It has its own component so that it appears in its place and moves only from there. */
+function ThresholdMarker(props: { share: number; height: number; color: string }) {
+  const share = useAnimatedTarget(props.share, MOVING);
+  const style = useAnimatedStyle(() => ({ left: `${share.value * 100}%` }));
+  return <AnimatedView style={[marker(props.height, props.color), style]} />;
+}
+
+function marker(height: number, color: string) {
+  return { position: "absolute", width: 2, height, backgroundColor: color } as const;
+}
+
+function Gradient({ from, to }: { from: string; to: string }) {
+  const id = useId();
+  return (
+    <Svg width="100%" height="100%">
+      <Defs>
+        <LinearGradient id={id} x1="0" y1="0" x2="1" y2="0">
+          <Stop offset="0" {...stopColor(from)} />
+          <Stop offset="1" {...stopColor(to)} />
+        </LinearGradient>
+      </Defs>
+      <Rect width="100%" height="100%" fill={`url(#${id})`} />
+    </Svg>
+  );
+}
+
+/** The phone drops the alpha digits of a stop's colour. */
+function stopColor(hex: string) {
+  const alpha = hex.length > 7 ? Number.parseInt(hex.slice(7), 16) / 255 : 1;
+  return { stopColor: hex.slice(0, 7), stopOpacity: alpha };
+}
+
+const MOVING = {
+  duration: 400,
+  easing: Easing.out(Easing.cubic),
+  reduceMotion: ReduceMotion.Never,
+};

@@ -1,0 +1,23 @@
+import { Switch, type SwitchProps } from "react-native";
+import { useColors } from "@/ui/theme/theme";
+
+type AccentSwitchProps = Omit<SwitchProps, "trackColor" | "thumbColor"> & {
+  accessibilityLabel: string;
+};
+
+/** A switch for rows that are laid out by themselves; most rows are a `SwitchRow`. */
+export function AccentSwitch(props: AccentSwitchProps) {
+  const { divider, tabTint } = useColors();
+  return (
+    <Switch
+      {...props}
+      trackColor={{ false: divider, true: tabTint }}
+      thumbColor="#ffffff"
+      {...BROWSER_COLORS}
+      className={props.disabled ? "h-11 opacity-50" : "h-11"}
+    />
+  );
+}
+
+/** A browser gives the moved thumb a colour of its own. */
+const BROWSER_COLORS = { activeThumbColor: "#ffffff" };

@@ -1,0 +1,62 @@
+import { useTranslation } from "react-i18next";
+import { Pressable, View } from "react-native";
+import { ReduceMotion, useAnimatedStyle } from "react-native-reanimated";
+import { AnimatedView } from "@/ui/theme/animated";
+import { isReduceMotionEnabled } from "@/ui/theme/theme";
+import { useAnimatedTarget } from "@/ui/theme/useAnimatedTarget";
+
+interface StepProgressProps {
+  /** The names of the steps, which are spoken and not shown. */
+  steps: readonly string[];
+  /** Counted from 1. */
+  current: number;
+  onStepPress?: (step: number) => void;
+  /** The last step that can be pressed; the current one if it isn't given. */
+  maxReachable?: number;
+  className?: string;
+}
+
+export function StepProgress({
+  steps,
+  current,
+  onStepPress,
+  maxReachable = current,
+  className = "",
+}: StepProgressProps) {
+  const { t } = useTranslation();
+  return (
+    <View className={`flex-row gap-2 ${className}`}>
+      {steps.map((name, index) => {
+        const step = index + 1;
+        const position = t("common.stepper.stepOfTotal", { current: step, total: steps.length });
+        return (
+          <Pressable
+            key={name}
+            role="button"
+            aria-label={`${position}, ${name}`}
+            aria-selected={step === current}
+            disabled={!onStepPress || step > Math.max(current, maxReachable)}
+            onPress={() => onStepPress?.(step)}
+            hitSlop={8}
+            className="flex-1 pb-6"
+          >
+            <Segment isFilled={step <= current} />
+          </Pressable>
+        );
+      })}
+    </View>
+  );
+}
+
+function Segment({ isFilled }: { isFilled: boolean }) {
+  const progress = useAnimatedTarget(isFilled ? 1 : 0, isReduceMotionEnabled() ? AT_ONCE : FILLING);
+  const style = useAnimatedStyle(() => ({ width: `${progress.value * 100}%` }));
+  return (
+    <View className="h-1.5 overflow-hidden rounded-full bg-border">
+      <AnimatedView className="h-full rounded-full bg-tint" style={style} />
+    </View>
+  );
+}
+
+const FILLING = { duration: 300, reduceMotion: ReduceMotion.Never };
+const AT_ONCE = { duration: 0, reduceMotion: ReduceMotion.Never };

@@ -1,0 +1,22 @@
+import { router } from "expo-router";
+import ChevronLeft from "lucide-react-native/icons/chevron-left";
+import { useTranslation } from "react-i18next";
+import { Pressable } from "react-native";
+import { useColors } from "@/ui/theme/theme";
+
+/** Goes back one screen, or does what `onPress` says. */
+export function HeaderBackButton({ onPress = () => router.back() }: { onPress?: () => void }) {
+  const { t } = useTranslation();
+  const { text } = useColors();
+  return (
+    <Pressable
+      accessibilityRole="button"
+      accessibilityLabel={t("common.back")}
+      hitSlop={12}
+      onPress={onPress}
+      className="active:opacity-60"
+    >
+      <ChevronLeft size={24} strokeWidth={2} color={text} />
+    </Pressable>
+  );
+}

@@ -1,0 +1,35 @@
+import "@/ui/testing/nativeLibraries";
+import { act, fireEvent, screen } from "@testing-library/react-native";
+import { router, Stack } from "expo-router";
+import { renderRouter } from "expo-router/testing-library";
+import "@/i18n/i18n";
+import { keyValueStorage } from "@/platform/keyValueStorage";
+import { HintSheet } from "./HintSheet";
+import { useHintsStore } from "./hints";
+
+const onVisibleChange = jest.fn();
+
+function Plans() {
+  return <HintSheet hintId="plansTab" title="Plans" body="…" onVisibleChange={onVisibleChange} />;
+}
+
+const shown = () => onVisibleChange.mock.calls.flat();
+
+test("a hint shows until it is dismissed, and again once its screen has focus after a reset", async () => {
+  renderRouter({ _layout: () => <Stack />, index: Plans, settings: () => null });
+  await act(() => useHintsStore.restored);
+  expect(shown()).toEqual([false, true]);
+
+  fireEvent(screen.getByLabelText("Do not show me again"), "valueChange", true);
+  fireEvent.press(screen.getByRole("button", { name: "Got it" }));
+  expect(shown()).toEqual([false, true, false]);
+  await act(() => jest.advanceTimersByTimeAsync(0));
+  const stored = JSON.parse((await keyValueStorage.get("fenmora-hints")) ?? "{}");
+  expect(stored.state).toEqual({ dismissed: ["plansTab"] });
+
+  act(() => router.push("/settings"));
+  act(() => useHintsStore.getState().reset());
+  expect(shown()).toEqual([false, true, false]);
+  await act(async () => router.back());
+  expect(shown()).toEqual([false, true, false, true]);
+});

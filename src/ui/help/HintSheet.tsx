@@ -1,0 +1,65 @@
+import { useIsFocused } from "expo-router";
+import { useEffect, useState } from "react";
+import { Text } from "react-native";
+import { BottomSheet } from "@/ui/overlays/BottomSheet";
+import { useStableCallback } from "@/ui/useStableCallback";
+import { HintSheetFooter } from "./HintSheetFooter";
+import { type HintId, isHintDismissed, useHint } from "./hints";
+
+interface HintSheetProps {
+  hintId: HintId;
+  title: string;
+  body: string;
+  /** Called at first too. */
+  onVisibleChange?: (visible: boolean) => void;
+}
+
+/** Explains a screen by itself whenever it is built, until the user asks not to see it again. */
+export function HintSheet({ hintId, title, body, onVisibleChange }: HintSheetProps) {
+  const [visible, setVisible] = useHintVisibility(hintId);
+  const close = () => setVisible(false);
+
+  const reportVisible = useStableCallback((isVisible: boolean) => onVisibleChange?.(isVisible));
+  useEffect(() => reportVisible(visible), [visible, reportVisible]);
+
+  return (
+    <BottomSheet
+      visible={visible}
+      title={title}
+      onClose={close}
+      footer={<HintSheetFooter hintId={hintId} onClose={close} />}
+    >
+      <Text className="text-[15px] leading-[22px] text-foreground">{body}</Text>
+    </BottomSheet>
+  );
+}
+
+function useHintVisibility(hintId: HintId) {
+  const isFocused = useIsFocused();
+  const { isDismissed } = useHint(hintId);
+  const [wasDismissed, setWasDismissed] = useState(isDismissed);
+  /** The hint was brought back, and waits for its screen to have focus. */
+  const [isDue, setIsDue] = useState(false);
+  const [visible, setVisible] = useState(false);
+
+  if (wasDismissed !== isDismissed) {
+    setWasDismissed(isDismissed);
+    setIsDue(wasDismissed);
+  }
+  if (isDue && isFocused) {
+    setIsDue(false);
+    setVisible(true);
+  }
+
+  useEffect(() => {
+    let isWanted = true;
+    isHintDismissed(hintId).then((isKnown) => {
+      if (isWanted) setVisible(!isKnown);
+    });
+    return () => {
+      isWanted = false;
+    };
+  }, [hintId]);
+
+  return [visible, setVisible] as const;
+}

@@ -1,0 +1,62 @@
+import { Fragment, type ReactNode } from "react";
+import { Text, View } from "react-native";
+import { Divider } from "@/ui/lists/Divider";
+import { AnimatedPressable } from "@/ui/theme/animated";
+import { usePressScale } from "@/ui/theme/theme";
+import { BottomSheet } from "./BottomSheet";
+
+export interface ActionSheetItem {
+  label: string;
+  icon: ReactNode;
+  onPress: () => void;
+  disabled?: boolean;
+  destructive?: boolean;
+  separatorBefore?: boolean;
+}
+
+interface ActionsSheetProps {
+  visible: boolean;
+  title?: string;
+  actions: readonly ActionSheetItem[];
+  onClose: () => void;
+}
+
+export function ActionsSheet({ visible, title, actions, onClose }: ActionsSheetProps) {
+  return (
+    <BottomSheet visible={visible} title={title} onClose={onClose}>
+      {actions.map((action) => (
+        <Fragment key={action.label}>
+          {action.separatorBefore && <Divider className="my-1" />}
+          <ActionRow
+            {...action}
+            onPress={() => {
+              onClose();
+              action.onPress();
+            }}
+          />
+        </Fragment>
+      ))}
+    </BottomSheet>
+  );
+}
+
+function ActionRow({ label, icon, onPress, disabled = false, destructive }: ActionSheetItem) {
+  const { style, ...pressHandlers } = usePressScale(0.98);
+  return (
+    <AnimatedPressable
+      accessibilityRole="button"
+      disabled={disabled}
+      onPress={onPress}
+      {...pressHandlers}
+      className={`flex-row items-center gap-4 py-3 ${disabled ? "opacity-40" : ""}`}
+      style={style}
+    >
+      <View className="h-9 w-9 items-center justify-center">{icon}</View>
+      <Text
+        className={`flex-1 text-[15px] font-semibold leading-5 ${destructive ? "text-danger-strong" : "text-foreground"}`}
+      >
+        {label}
+      </Text>
+    </AnimatedPressable>
+  );
+}

@@ -1,0 +1,25 @@
+import { useTranslation } from "react-i18next";
+import { View } from "react-native";
+import { Button } from "@/ui/Button";
+import { DialogFrame } from "./DialogFrame";
+
+interface AppAlertProps {
+  visible: boolean;
+  title?: string;
+  message: string;
+  /** "Got it" without it. */
+  buttonLabel?: string;
+  onClose: () => void;
+}
+
+/** A message with one button. `useAppAlert` keeps what it shows. */
+export function AppAlert({ visible, title, message, buttonLabel, onClose }: AppAlertProps) {
+  const { t } = useTranslation();
+  return (
+    <DialogFrame visible={visible} title={title} message={message} onDismiss={onClose}>
+      <View className="mt-6">
+        <Button label={buttonLabel ?? t("common.gotIt")} onPress={onClose} />
+      </View>
+    </DialogFrame>
+  );
+}

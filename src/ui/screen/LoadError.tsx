@@ -1,0 +1,21 @@
+import { useTranslation } from "react-i18next";
+import { Text, View } from "react-native";
+import { Button } from "@/ui/Button";
+
+interface LoadErrorProps {
+  message: string;
+  onRetry: () => void;
+}
+
+/** Stands in the place of what could not be loaded. */
+export function LoadError({ message, onRetry }: LoadErrorProps) {
+  const { t } = useTranslation();
+  return (
+    <View className="items-start gap-3">
+      <Text accessibilityRole="alert" className="text-sm text-foreground">
+        {message}
+      </Text>
+      <Button size="sm" variant="secondary" label={t("common.tryAgain")} onPress={onRetry} />
+    </View>
+  );
+}
