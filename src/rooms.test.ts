@@ -38,13 +38,11 @@ function roomOf(file: string): string {
   return file.split("/")[0] ?? "";
 }
 
-/** What a file imports besides types: its own app's files, and the names of packages. */
+/** What a file imports, types too: its own app's files, and the names of packages. */
 function importedPaths(file: string): string[] {
   const text = readFileSync(join(__dirname, file), "utf8");
-  const statements = text.matchAll(/^(?:import|export)\b(?! type\b)([^;"=(]*)"([^"]+)";/gm);
-  return [...statements]
-    .filter(([, names = ""]) => !/^ \{(\s*type \w+,?)+\s*\} from $/.test(names))
-    .map(([, , path = ""]) => ownFile(file, path) ?? path);
+  const statements = text.matchAll(/^(?:import|export)\b[^;"=(]*"([^"]+)";/gm);
+  return Array.from(statements, ([, path = ""]) => ownFile(file, path) ?? path);
 }
 
 function ownFile(file: string, path: string): string | undefined {

@@ -1,7 +1,8 @@
-import type { DateTimePicker, TimeOfDay } from "./dateTimePicker.types";
+import type { ClockTime } from "@/values/dates";
+import type { DateTimePicker } from "./dateTimePicker.types";
 
 let date: string | null = null;
-let time: TimeOfDay | null = null;
+let time: ClockTime | null = null;
 
 export const dateTimePicker: DateTimePicker = {
   pickDate: async () => date,
@@ -13,6 +14,6 @@ export function setPickedDate(next: string | null) {
   date = next;
 }
 
-export function setPickedTime(next: TimeOfDay | null) {
+export function setPickedTime(next: ClockTime | null) {
   time = next;
 }

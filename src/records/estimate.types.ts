@@ -1,11 +1,8 @@
+import type { Totals } from "./macros.types";
+
 /** The amounts of a whole portion: energy in kcal, everything else in grams. */
-export interface EstimateAmounts {
+export interface EstimateAmounts extends Totals {
   grams: number;
-  kcal: number;
-  protein: number;
-  fat: number;
-  carbs: number;
-  fiber: number;
 }
 
 /** What is doubtful about an estimate. */

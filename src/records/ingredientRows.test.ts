@@ -1,6 +1,3 @@
-import { buildIngredientBasketArgs, entryBasketArgs } from "@/food/ingredients/basketArgs";
-import { buildUseAsFoodRoute } from "@/food/ingredients/buildUseAsFoodRoute";
-import { parseFromEntriesParam } from "@/food/ingredients/parseFromEntriesParam";
 import {
   dishIngredientsToRows,
   type IngredientRow,
@@ -52,13 +49,6 @@ test.each([
   expect(rowsToPayload([eggs])).toEqual([
     expect.objectContaining({ ...per100, food_name: "Egg", weight: 100, pieces: 2 }),
   ]);
-  expect(buildIngredientBasketArgs(eggs, "lunch")).toMatchObject({
-    food_name: "Egg",
-    quantity: 100,
-    kcal: totals.kcal,
-    pieces: 2,
-    macro_mode: macroMode,
-  });
 });
 
 test.each([
@@ -102,58 +92,4 @@ test("rows without a weight count for nothing, are not saved and are named", () 
   expect(sumTotals(rows)).toMatchObject({ kcal: 400 });
   expect(sumTotals([])).toMatchObject({ kcal: 0 });
   expect([sumRowWeights(rows), sumRowTotalWeights(rows)]).toEqual([99, 198]);
-});
-
-test.each([
-  [3, 3],
-  [0, null],
-  [null, null],
-])("an entry of %s pieces goes into the basket as a plain food", (pieces, inBasket) => {
-  const amounts = { quantity: 150, kcal: 232, protein_g: 19, fat_g: 16, carbs_g: 1, fiber_g: 0 };
-  const egg = { food_name: "Egg", ...amounts, tag_id: "lunch", macro_mode: "portion" } as const;
-  const entry = { ...egg, pieces, id: "entry", dish_id: "soup" };
-  expect(entryBasketArgs(entry)).toEqual({ ...egg, pieces: inBasket });
-});
-
-describe("the ingredients in a link", () => {
-  test.each([["not JSON"], ['{"food_name":"Egg"}'], ["null"]])("%s is no list", (text) => {
-    expect(parseFromEntriesParam(text)).toBeNull();
-  });
-
-  test("whatever is no ingredient is left out, and missing values are filled in", () => {
-    const egg = { food_name: "Egg", weight: 50, kcal_per_100: 77.5, macro_mode: "portion" };
-    const list = [null, 5, "Egg", [], { weight: 5 }, { ...egg, pieces: 2.6, barcode: "590" }];
-    const odd = { food_name: "Odd", weight: "5", fat_per_100: null, pieces: {}, barcode: 590 };
-    const amounts = { protein_per_100: "0", fat_per_100: "0", carbs_per_100: "0" };
-    expect(parseFromEntriesParam(JSON.stringify([...list, odd]))).toEqual([
-      {
-        ...amounts,
-        tempId: expect.any(String),
-        food_name: "Egg",
-        weight: "50",
-        kcal_per_100: "77.5",
-        fiber_per_100: "0",
-        macroMode: "portion",
-        pieces: "3",
-        barcode: "590",
-      },
-      {
-        ...amounts,
-        tempId: expect.any(String),
-        food_name: "Odd",
-        weight: "0",
-        kcal_per_100: "0",
-        fiber_per_100: "0",
-        macroMode: "per100",
-        pieces: "1",
-      },
-    ]);
-  });
-});
-
-test("names keep their special characters in the route to the food editor", () => {
-  expect(buildUseAsFoodRoute(stored({ food_name: "Ham & eggs" }), "50")).toBe(
-    "/add-entry?food=Ham%20%26%20eggs&weight=50&kcal=200&protein=12&fat=10&carbs=0&fiber=0" +
-      "&mode=per100&pieces=1&locked=1",
-  );
 });

@@ -1,5 +1,6 @@
 import { isFiniteNumber, readAmount, roundWhole } from "@/values/numbers";
 import { ingredientPieces } from "./ingredientPieces";
+import type { Totals } from "./macros.types";
 import type { DishIngredientRow, FoodValues, MacroMode } from "./rows.types";
 
 type Amount = keyof FoodValues;
@@ -33,15 +34,6 @@ export interface DishIngredientPayload extends FoodValues {
   /** Null for one. */
   pieces: number | null;
   barcode?: string;
-}
-
-/** Energy in kcal, the rest in grams; not rounded. */
-export interface Totals {
-  kcal: number;
-  protein: number;
-  fat: number;
-  carbs: number;
-  fiber: number;
 }
 
 export const EMPTY_TOTALS: Readonly<Totals> = { kcal: 0, protein: 0, fat: 0, carbs: 0, fiber: 0 };

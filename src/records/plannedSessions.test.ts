@@ -1,8 +1,8 @@
+import { sessionStatus } from "@/values/sessionStatus";
 import type { EventRecord } from "./eventRecord";
 import {
   effectiveSessionEstimate,
   plannedOverlay,
-  sessionStatus,
   visiblePlannedSessions,
 } from "./plannedSessions";
 import { type SessionMetrics, serializeSessionMetrics } from "./sessionMetrics";

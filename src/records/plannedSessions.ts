@@ -1,19 +1,8 @@
+import { sessionStatus } from "@/values/sessionStatus";
 import { type EstimateTags, parseEstFromDescription } from "./energyMarkers";
 import type { EventRecord } from "./eventRecord";
 import { estimatedCarbsG } from "./sessionEnergy";
 import { parseSessionMetrics, type SessionMetrics } from "./sessionMetrics";
-
-export type SessionStatus = "done" | "missed" | "planned";
-
-export function sessionStatus(
-  date: string,
-  pairedActivityId: string | null | undefined,
-  today: string,
-  manualDone: boolean | undefined,
-): SessionStatus {
-  if (manualDone || pairedActivityId) return "done";
-  return date < today ? "missed" : "planned";
-}
 
 /** The sessions that are not done, missed ones among them. */
 export function visiblePlannedSessions(

@@ -1,4 +1,4 @@
-import { isoWeekday, shiftDay, toLocalISO } from "@/values/dates";
+import { type ClockTime, isoWeekday, shiftDay, toLocalISO } from "@/values/dates";
 
 export const REMINDER_TITLE = "Fenmora";
 /** Stands in for an empty label. It is the same in every language. */
@@ -33,10 +33,10 @@ export interface Reminder {
   kind: ReminderKind | null;
 }
 
-export interface ClockTime {
-  hour: number;
-  minute: number;
-}
+/** What decides when a reminder fires, besides its time and its tag. */
+export type ReminderRecurrence = Partial<
+  Pick<Reminder, "weekdays" | "date" | "endHour" | "intervalHours">
+>;
 
 type ReminderForm =
   | { type: "tag"; tagId: string }
@@ -58,6 +58,18 @@ export function reminderForm(reminder: Reminder): ReminderForm {
   if (date !== null) return { type: "oneOff", date };
   const weekdays = normalizeWeekdays(reminder.weekdays);
   return weekdays.length > 0 ? { type: "weekly", weekdays } : { type: "daily" };
+}
+
+/** Keeps what one form needs: the tag, else the hourly window, else the date, else the weekdays. */
+export function keepOneForm(
+  conditionTagId: string | null,
+  { weekdays = [], date = null, endHour = null, intervalHours = null }: ReminderRecurrence,
+): Required<ReminderRecurrence> {
+  const none = { weekdays: [], date: null, endHour: null, intervalHours: null };
+  if (conditionTagId !== null) return none;
+  if (endHour !== null) return { ...none, endHour, intervalHours };
+  if (date !== null) return { ...none, date };
+  return { ...none, weekdays: normalizeWeekdays(weekdays) };
 }
 
 /** The times, in milliseconds, at which the reminder would have fired after `from` and up to `to`. */

@@ -1,6 +1,6 @@
 import { useTranslation } from "react-i18next";
 import { Text, View } from "react-native";
-import type { ClockTime } from "@/records/reminder";
+import type { ClockTime } from "@/values/dates";
 import { formatReminderTime } from "./reminderSubtitle";
 import { TimeField } from "./TimeField";
 

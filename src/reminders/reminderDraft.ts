@@ -1,5 +1,10 @@
-import type { ReminderRecurrence } from "@/notifications/schedule/useReminderStore";
-import { isOneOffPast, normalizeWeekdays, type Reminder, reminderForm } from "@/records/reminder";
+import {
+  isOneOffPast,
+  keepOneForm,
+  type Reminder,
+  type ReminderRecurrence,
+  reminderForm,
+} from "@/records/reminder";
 import { todayISO } from "@/values/dates";
 
 export type ReminderMode = "repeat" | "oneoff" | "hourly";
@@ -55,12 +60,13 @@ export function draftProblem(draft: ReminderDraft, nowMs: number): DraftProblem 
   return label.trim() ? null : "labelMissing";
 }
 
-/** Names every field: an edited reminder must lose what its former form had filled in. */
+/** What the draft's mode says of when the reminder fires. */
 export function buildRecurrence(draft: ReminderDraft): Required<ReminderRecurrence> {
-  const none = { weekdays: [], date: null, endHour: null, intervalHours: null };
-  const { isConditional, mode, weekdays, date, endHour, intervalHours } = draft;
-  if (isConditional) return none;
-  if (mode === "oneoff") return { ...none, date };
-  if (mode === "hourly") return { ...none, endHour, intervalHours };
-  return { ...none, weekdays: normalizeWeekdays(weekdays) };
+  const { isConditional, tagId, mode, weekdays, date, endHour, intervalHours } = draft;
+  return keepOneForm(isConditional ? tagId : null, {
+    weekdays,
+    date: mode === "oneoff" ? date : null,
+    endHour: mode === "hourly" ? endHour : null,
+    intervalHours,
+  });
 }

@@ -1,6 +1,7 @@
 import type { TFunction } from "i18next";
 import { type Reminder, reminderForm } from "@/records/reminder";
 import { fmtShortDate } from "@/values/dates";
+import { twoDigits } from "@/values/numbers";
 
 /** When a reminder rings, in words. One that waits for a tag has no such time. */
 export function reminderSubtitle(
@@ -28,7 +29,7 @@ export function reminderSubtitle(
 
 /** On the 24-hour clock, such as "08:05". */
 export function formatReminderTime(hour: number, minute: number): string {
-  return `${String(hour).padStart(2, "0")}:${String(minute).padStart(2, "0")}`;
+  return `${twoDigits(hour)}:${twoDigits(minute)}`;
 }
 
 type NameLength = "narrow" | "short" | "long";

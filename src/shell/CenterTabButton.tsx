@@ -4,7 +4,7 @@ import { View } from "react-native";
 import { haptics } from "@/platform/haptics";
 import { FAB_SIZE } from "@/ui/screen/floatingButton";
 import { AnimatedPressable } from "@/ui/theme/animated";
-import { usePressScale } from "@/ui/theme/theme";
+import { usePressScale } from "@/ui/theme/motion";
 import { useFABHost } from "./FABHost";
 
 const LONG_PRESS_MS = 400;

@@ -16,7 +16,8 @@ import { HeaderBackButton } from "@/ui/header/HeaderBackButton";
 import { HeaderMenu } from "@/ui/header/HeaderMenu";
 import { ListHeaderMenu } from "@/ui/header/ListHeaderMenu";
 import { HelpButton } from "@/ui/help/HelpButton";
-import { buildVars, useColors, useEffectiveColorScheme } from "@/ui/theme/theme";
+import { buildVars } from "@/ui/theme/palette";
+import { useColors, useEffectiveColorScheme } from "@/ui/theme/theme";
 import { ScreenStack } from "./ScreenStack";
 
 type ModalHeader = HeaderStyle & { right?: ReactNode };

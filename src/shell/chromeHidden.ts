@@ -1,6 +1,6 @@
 import { makeMutable, ReduceMotion, withTiming } from "react-native-reanimated";
 import { FAB_SLIDE_EASING, FAB_SLIDE_MS } from "@/ui/screen/floatingButton";
-import { isReduceMotionEnabled } from "@/ui/theme/theme";
+import { isReduceMotionEnabled } from "@/ui/theme/motion";
 
 /** How far the tab bar and the floating buttons have slid away: 0 is fully shown, 1 is gone. */
 export const chromeHidden = makeMutable(0);

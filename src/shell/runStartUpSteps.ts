@@ -1,5 +1,5 @@
 import { setEntryInsertedListener } from "@/db/entries";
-import { useSimulationBasketStore } from "@/food/basket/useSimulationBasketStore";
+import { useSimulationBasketStore } from "@/diet/basket/useSimulationBasketStore";
 import { notifyTagLogged } from "@/notifications/schedule/notifyTagLogged";
 import { startReminders } from "@/notifications/schedule/startReminders";
 import type { Database } from "@/platform/database/database.types";

@@ -16,7 +16,8 @@ import { useTranslation } from "react-i18next";
 import { useUIStore } from "@/diet/day/useUIStore";
 import { useNoteSheetStore } from "@/today/useNoteSheetStore";
 import type { ActionSheetItem } from "@/ui/overlays/ActionsSheet";
-import { type Palette, useColors } from "@/ui/theme/theme";
+import type { Palette } from "@/ui/theme/palette";
+import { useColors } from "@/ui/theme/theme";
 import { useStableCallback } from "@/ui/useStableCallback";
 import { useActivePlanId } from "./useActivePlanId";
 

@@ -2,7 +2,9 @@ import type { ReactNode } from "react";
 import { ActivityIndicator, type PressableProps, Text, View } from "react-native";
 import { haptics } from "@/platform/haptics";
 import { AnimatedPressable } from "@/ui/theme/animated";
-import { mixHex, type Palette, useColors, usePressScale } from "@/ui/theme/theme";
+import { usePressScale } from "@/ui/theme/motion";
+import { mixHex, type Palette } from "@/ui/theme/palette";
+import { useColors } from "@/ui/theme/theme";
 
 export type ButtonVariant = "primary" | "secondary" | "destructive" | "ghost";
 export type ButtonSize = "sm" | "md" | "lg";

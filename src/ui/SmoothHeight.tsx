@@ -7,7 +7,7 @@ import {
   withTiming,
 } from "react-native-reanimated";
 import { AnimatedView } from "@/ui/theme/animated";
-import { isReduceMotionEnabled } from "@/ui/theme/theme";
+import { isReduceMotionEnabled } from "@/ui/theme/motion";
 
 const GROWTH = { duration: 200, reduceMotion: ReduceMotion.Never };
 

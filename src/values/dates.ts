@@ -7,6 +7,12 @@ import { twoDigits } from "./numbers";
 
 export const DAY_MS = 86_400_000;
 
+/** A time of day on the 24-hour clock. */
+export interface ClockTime {
+  hour: number;
+  minute: number;
+}
+
 export function todayISO(): string {
   return toLocalISO(new Date());
 }

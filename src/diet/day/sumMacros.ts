@@ -1,12 +1,5 @@
 import type { Macros } from "@/records/rows.types";
 
-export interface MacroGrams {
-  fat: number;
-  carbs: number;
-  protein: number;
-  fiber: number;
-}
-
 export function sumMacros(rows: readonly Macros[]): Macros {
   const sum = { kcal: 0, protein_g: 0, fat_g: 0, carbs_g: 0, fiber_g: 0 };
   for (const row of rows) {

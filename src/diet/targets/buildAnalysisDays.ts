@@ -1,6 +1,6 @@
 import type { DeficitPhase } from "@/diet/cut/deficitForDate";
-import type { MacroGrams } from "@/diet/day/sumMacros";
 import type { DayStatsRow } from "@/records/dayStats.types";
+import type { MacroGrams } from "@/records/macros.types";
 import type { Profile } from "@/records/profile";
 import type { DailyTargetRow } from "@/records/rows.types";
 import { roundWhole } from "@/values/numbers";

@@ -1,6 +1,6 @@
 import { type DeficitPhase, deficitForDate } from "@/diet/cut/deficitForDate";
-import type { MacroGrams } from "@/diet/day/sumMacros";
 import type { EventRecord } from "@/records/eventRecord";
+import type { MacroGrams } from "@/records/macros.types";
 import { type PlannedOverlay, plannedOverlay } from "@/records/plannedSessions";
 import type { Profile } from "@/records/profile";
 import type { DailyTargetRow, EntryRow } from "@/records/rows.types";

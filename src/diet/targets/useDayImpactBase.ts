@@ -1,8 +1,9 @@
 import { useMemo } from "react";
-import { type MacroGrams, sumMacros } from "@/diet/day/sumMacros";
+import { sumMacros } from "@/diet/day/sumMacros";
 import { type DayData, useDayData } from "@/diet/day/useDayData";
 import { useDaySessions } from "@/diet/day/useDaySessions";
 import { useProfile } from "@/diet/profile/useProfile";
+import type { MacroGrams } from "@/records/macros.types";
 import { roundWhole } from "@/values/numbers";
 import type { EffectiveTarget } from "./calcEffectiveTarget";
 import { useEffectiveTarget } from "./useEffectiveTarget";

@@ -5,7 +5,7 @@ import FlaskConical from "lucide-react-native/icons/flask-conical";
 import Library from "lucide-react-native/icons/library";
 import Pencil from "lucide-react-native/icons/pencil";
 import UtensilsCrossed from "lucide-react-native/icons/utensils-crossed";
-import type { Palette } from "@/ui/theme/theme";
+import type { Palette } from "@/ui/theme/palette";
 
 /** How a wizard's header shows which case the user is in. */
 export interface HeaderStyle {

@@ -11,11 +11,12 @@ import { registerReminderCategory } from "@/notifications/responses/registerRemi
 import { openSeparateDatabase } from "@/platform/database/openDatabase";
 import { openTestDatabase } from "@/platform/database/openTestDatabase";
 import { notifications, setNotificationPermission } from "@/platform/notifications.memory";
+import type { ReminderRecurrence } from "@/records/reminder";
 import { notifyTagLogged } from "./notifyTagLogged";
 import { snoozeReminderId } from "./reminderNotifications";
 import { cancelReminder, scheduleReminder } from "./scheduleReminder";
 import { resumeReminders, startReminders } from "./startReminders";
-import { type ReminderRecurrence, useReminderStore } from "./useReminderStore";
+import { useReminderStore } from "./useReminderStore";
 
 jest.mock("expo-router", () => ({ router: { navigate: jest.fn() } }));
 jest.mock("@/platform/database/openDatabase", () => ({ openSeparateDatabase: jest.fn() }));

@@ -3,9 +3,10 @@ import { updateSchema } from "@/db/upgrade/updateSchema";
 import type { Database } from "@/platform/database/database.types";
 import { openTestDatabase } from "@/platform/database/openTestDatabase";
 import { notifications } from "@/platform/notifications.memory";
+import type { ReminderRecurrence } from "@/records/reminder";
 import { toLocalISO } from "@/values/dates";
 import { scheduleReminder } from "./scheduleReminder";
-import { type ReminderRecurrence, useReminderStore } from "./useReminderStore";
+import { useReminderStore } from "./useReminderStore";
 
 let db: Database;
 beforeEach(async () => {

@@ -6,18 +6,11 @@ import {
   updateReminderRow,
 } from "@/db/reminders";
 import type { Database } from "@/platform/database/database.types";
-import { normalizeWeekdays, type Reminder } from "@/records/reminder";
+import { keepOneForm, type Reminder, type ReminderRecurrence } from "@/records/reminder";
 import { newId } from "@/values/newId";
 import { Turns } from "@/values/Turns";
 import { isPastOneOff } from "./reminderNotifications";
 import { cancelReminder } from "./scheduleReminder";
-
-export interface ReminderRecurrence {
-  weekdays?: number[];
-  date?: string | null;
-  endHour?: number | null;
-  intervalHours?: number | null;
-}
 
 type ReminderPatch = Partial<Omit<Reminder, "id" | "kind">>;
 
@@ -71,7 +64,7 @@ export const useReminderStore = create<ReminderState>((set, get) => {
           minute,
           enabled: true,
           conditionTagId,
-          ...singleForm(conditionTagId, recurrence),
+          ...keepOneForm(conditionTagId, recurrence),
           kind: null,
         };
         await insertReminder(db, reminder);
@@ -105,12 +98,3 @@ export const useReminderStore = create<ReminderState>((set, get) => {
       }),
   };
 });
-
-function singleForm(conditionTagId: string | null, recurrence: ReminderRecurrence) {
-  const { weekdays = [], date = null, endHour = null, intervalHours = null } = recurrence;
-  const none = { weekdays: [], date: null, endHour: null, intervalHours: null };
-  if (conditionTagId !== null) return none;
-  if (endHour !== null) return { ...none, endHour, intervalHours };
-  if (date !== null) return { ...none, date };
-  return { ...none, weekdays: normalizeWeekdays(weekdays) };
-}

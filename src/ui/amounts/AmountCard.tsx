@@ -2,8 +2,7 @@ import type { ReactNode } from "react";
 import { useTranslation } from "react-i18next";
 import { Text, View } from "react-native";
 import { Card } from "@/ui/lists/Card";
-import { fmt1 } from "@/values/numbers";
-import { readAmount, writeAmount } from "./amountText";
+import { fmt1, readAmount } from "@/values/numbers";
 import { NumberSlider } from "./NumberSlider";
 import { NumberStepper, type NumberStepperProps } from "./NumberStepper";
 import { PieceCounter } from "./PieceCounter";
@@ -39,7 +38,7 @@ export function AmountCard(props: AmountCardProps) {
       <NumberSlider
         accessibilityLabel={label}
         value={readAmount(value)}
-        onChange={(amount) => onChange(writeAmount(amount))}
+        onChange={(amount) => onChange(String(amount))}
         ticks={props.sliderTicks}
         step={props.sliderStep}
         unit={unit}

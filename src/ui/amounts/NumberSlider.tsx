@@ -4,7 +4,7 @@ import { Gesture, GestureDetector } from "react-native-gesture-handler";
 import { useAnimatedStyle, useSharedValue, withSpring } from "react-native-reanimated";
 import { scheduleOnRN, scheduleOnUI } from "react-native-worklets";
 import { AnimatedView } from "@/ui/theme/animated";
-import { isReduceMotionEnabled, springs } from "@/ui/theme/theme";
+import { isReduceMotionEnabled, springs } from "@/ui/theme/motion";
 import { useStableCallback } from "@/ui/useStableCallback";
 import { adjustable } from "./adjustable";
 import { clampToTicks, fractionFromValue, nearestMultiple, valueFromFraction } from "./tickScale";

@@ -1,8 +1,7 @@
 import { useLayoutEffect, useRef } from "react";
 import { Text, View } from "react-native";
-import { roundWhole, stepValue } from "@/values/numbers";
+import { readAmount, roundWhole, stepValue } from "@/values/numbers";
 import { adjustable } from "./adjustable";
-import { readAmount, writeAmount } from "./amountText";
 import { DeltaChip } from "./DeltaChip";
 import { StepperButton } from "./StepperButton";
 import { useHoldToRepeat } from "./useHoldToRepeat";
@@ -46,7 +45,7 @@ export function NumberStepper({
   const stepBy = (change: number) => {
     if (disabled) return;
     running.current = stepValue(running.current, change, { min, max, decimals });
-    onChange(writeAmount(running.current));
+    onChange(String(running.current));
   };
   const holdToStep = useHoldToRepeat(stepBy);
   const shownAmount = decimals > 0 ? amount.toFixed(decimals) : String(roundWhole(amount));

@@ -1,8 +1,7 @@
 import type { ParseKeys } from "i18next";
 import { useTranslation } from "react-i18next";
 import { Pressable, Text, View } from "react-native";
-import { roundWhole } from "@/values/numbers";
-import { readAmount, writeAmount } from "./amountText";
+import { readAmount, roundWhole } from "@/values/numbers";
 
 export interface AmountPreset {
   labelKey: ParseKeys;
@@ -30,7 +29,7 @@ export function PresetGrid({ value, onChange, presets, unit, className = "" }: P
             key={preset.labelKey}
             role="button"
             aria-selected={isCurrent}
-            onPress={() => onChange(writeAmount(preset.value))}
+            onPress={() => onChange(String(preset.value))}
             className={`min-h-11 grow basis-[47%] items-center justify-center rounded-control border px-2 py-2 active:opacity-70 ${colors}`}
           >
             <Text

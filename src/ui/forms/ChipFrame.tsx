@@ -1,6 +1,6 @@
 import { Pressable, type StyleProp, Text, type ViewStyle } from "react-native";
 import { AnimatedView } from "@/ui/theme/animated";
-import { usePressScale } from "@/ui/theme/theme";
+import { usePressScale } from "@/ui/theme/motion";
 
 export interface ChipBaseProps {
   label: string;

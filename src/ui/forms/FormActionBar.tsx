@@ -7,7 +7,8 @@ import type { ReactNode } from "react";
 import { useTranslation } from "react-i18next";
 import { Pressable, type PressableProps, View } from "react-native";
 import { Button } from "@/ui/Button";
-import { darkenHex, useColors } from "@/ui/theme/theme";
+import { darkenHex } from "@/ui/theme/palette";
+import { useColors } from "@/ui/theme/theme";
 
 interface FormActionBarProps {
   mainLabel: string;

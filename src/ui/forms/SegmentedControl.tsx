@@ -2,7 +2,8 @@ import type { ParseKeys } from "i18next";
 import { useTranslation } from "react-i18next";
 import { Platform, Pressable, Text, View } from "react-native";
 import { AnimatedView } from "@/ui/theme/animated";
-import { usePressScale, useShadows } from "@/ui/theme/theme";
+import { usePressScale } from "@/ui/theme/motion";
+import { useShadows } from "@/ui/theme/theme";
 
 interface SegmentedControlProps<Value> {
   options: readonly { value: Value; labelKey: ParseKeys }[];

@@ -2,7 +2,7 @@ import { useTranslation } from "react-i18next";
 import { Pressable, View } from "react-native";
 import { ReduceMotion, useAnimatedStyle } from "react-native-reanimated";
 import { AnimatedView } from "@/ui/theme/animated";
-import { isReduceMotionEnabled } from "@/ui/theme/theme";
+import { isReduceMotionEnabled } from "@/ui/theme/motion";
 import { useAnimatedTarget } from "@/ui/theme/useAnimatedTarget";
 
 interface StepProgressProps {

@@ -10,7 +10,8 @@ import {
   withTiming,
 } from "react-native-reanimated";
 import { AnimatedView } from "@/ui/theme/animated";
-import { isReduceMotionEnabled, useEffectiveColorScheme } from "@/ui/theme/theme";
+import { isReduceMotionEnabled } from "@/ui/theme/motion";
+import { useEffectiveColorScheme } from "@/ui/theme/theme";
 import { NO_TAG_ID } from "@/values/listFilters";
 import { getTagColorStyle } from "@/values/tagColors";
 import { Chip } from "./Chip";

@@ -1,5 +1,6 @@
 import { Pressable, View } from "react-native";
-import { ACCENT_PRESETS, useThemeStore } from "@/ui/theme/theme";
+import { ACCENT_PRESETS } from "@/ui/theme/palette";
+import { useThemeStore } from "@/ui/theme/theme";
 import { Button } from "../Button";
 
 export function AppearanceSection() {

@@ -1,6 +1,6 @@
 import type { ReactNode } from "react";
 import { Pressable, type PressableProps } from "react-native";
-import { usePressScale } from "@/ui/theme/theme";
+import { usePressScale } from "@/ui/theme/motion";
 import { Card, type CardProps } from "./Card";
 
 interface PressableCardProps

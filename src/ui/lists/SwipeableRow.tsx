@@ -15,7 +15,7 @@ import { dragsAreNoPresses } from "@/platform/dragsAreNoPresses";
 import { haptics } from "@/platform/haptics";
 import { type ConfirmRequest, confirm } from "@/ui/overlays/confirm";
 import { AnimatedView } from "@/ui/theme/animated";
-import { CARD_RADIUS } from "@/ui/theme/theme";
+import { CARD_RADIUS } from "@/ui/theme/shapes";
 import { useStableCallback } from "@/ui/useStableCallback";
 import { SwipeActionsProvider, SwipeCardRadiusProvider } from "./swipeRowContext";
 

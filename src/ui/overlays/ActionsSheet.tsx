@@ -2,7 +2,7 @@ import { Fragment, type ReactNode } from "react";
 import { Text, View } from "react-native";
 import { Divider } from "@/ui/lists/Divider";
 import { AnimatedPressable } from "@/ui/theme/animated";
-import { usePressScale } from "@/ui/theme/theme";
+import { usePressScale } from "@/ui/theme/motion";
 import { BottomSheet } from "./BottomSheet";
 
 export interface ActionSheetItem {

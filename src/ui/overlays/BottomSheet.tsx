@@ -27,7 +27,8 @@ import {
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { scheduleOnRN } from "react-native-worklets";
 import { AnimatedView } from "@/ui/theme/animated";
-import { isReduceMotionEnabled, springs, useColors, useShadows } from "@/ui/theme/theme";
+import { isReduceMotionEnabled, springs } from "@/ui/theme/motion";
+import { useColors, useShadows } from "@/ui/theme/theme";
 import { useStableCallback } from "@/ui/useStableCallback";
 import { Backdrop } from "./Backdrop";
 import { dismissKeyboard } from "./dismissKeyboard";

@@ -3,7 +3,7 @@ import { useTranslation } from "react-i18next";
 import { Text, View } from "react-native";
 import { SwitchRow } from "@/ui/forms/SwitchRow";
 import { AnimatedPressable } from "@/ui/theme/animated";
-import { usePressScale } from "@/ui/theme/theme";
+import { usePressScale } from "@/ui/theme/motion";
 import type { ConfirmRequest } from "./confirm";
 import { DialogFrame } from "./DialogFrame";
 

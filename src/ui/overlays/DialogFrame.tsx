@@ -8,7 +8,7 @@ import {
   withTiming,
 } from "react-native-reanimated";
 import { AnimatedView } from "@/ui/theme/animated";
-import { isReduceMotionEnabled, springs } from "@/ui/theme/theme";
+import { isReduceMotionEnabled, springs } from "@/ui/theme/motion";
 import { Backdrop } from "./Backdrop";
 import { Overlay } from "./Overlay";
 

@@ -4,7 +4,8 @@ import { useTranslation } from "react-i18next";
 import { Pressable, View } from "react-native";
 import { UnreadDot } from "@/ui/lists/UnreadDot";
 import { AnimatedView } from "@/ui/theme/animated";
-import { useColors, usePressScale } from "@/ui/theme/theme";
+import { usePressScale } from "@/ui/theme/motion";
+import { useColors } from "@/ui/theme/theme";
 import { type MenuItem, type MenuRequest, useDropdownMenuHost } from "./DropdownMenuHost";
 
 export interface DropdownMenuProps {

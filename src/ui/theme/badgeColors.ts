@@ -1,6 +1,5 @@
-import { mixHex, type Palette } from "./theme";
-
-export type SessionStatus = "done" | "missed" | "planned";
+import type { SessionStatus } from "@/values/sessionStatus";
+import { mixHex, type Palette } from "./palette";
 
 export function sessionStatusColor(status: SessionStatus, palette: Palette): string {
   if (status === "done") return palette.success;

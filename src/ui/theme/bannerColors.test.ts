@@ -1,5 +1,5 @@
 import { type BannerVariant, contrastRatio, getBannerVariantStyle } from "./bannerColors";
-import { buildPalette, type ColorScheme } from "./theme";
+import { buildPalette, type ColorScheme } from "./palette";
 
 test.each<[ColorScheme, BannerVariant, string, string, string]>([
   ["light", "warning", "#faecdc", "#96550a", "#ae5f05"],

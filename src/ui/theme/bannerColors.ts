@@ -1,4 +1,4 @@
-import { mixHex, type Palette } from "./theme";
+import { mixHex, type Palette } from "./palette";
 
 export type BannerVariant = "warning" | "info";
 

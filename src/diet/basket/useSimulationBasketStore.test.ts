@@ -1,11 +1,11 @@
 import { getBasketItems, replaceBasketItems } from "@/db/basketItems";
 import { deleteDish, insertDish, updateDish } from "@/db/dishes";
 import { updateSchema } from "@/db/upgrade/updateSchema";
-import type { BasketItemArgs } from "@/food/ingredients/basketArgs";
 import type { Database } from "@/platform/database/database.types";
 import { openTestDatabase } from "@/platform/database/openTestDatabase";
 import { keyValueStorage } from "@/platform/keyValueStorage";
 import type { AiEstimate, EstimateIngredient } from "@/records/estimate.types";
+import type { BasketItemArgs } from "./basketArgs";
 import { useSimulationBasketStore } from "./useSimulationBasketStore";
 
 const basket = useSimulationBasketStore.getState;

@@ -7,7 +7,6 @@ import {
   setBasketItemActive,
   updateBasketItem,
 } from "@/db/basketItems";
-import { type BasketItemArgs, buildBasketArgsFromMacros } from "@/food/ingredients/basketArgs";
 import { createPersistedStore } from "@/platform/createPersistedStore";
 import type { Database } from "@/platform/database/database.types";
 import type { AiEstimate } from "@/records/estimate.types";
@@ -15,6 +14,7 @@ import { ingredientPieces } from "@/records/ingredientPieces";
 import { nowIso } from "@/values/dates";
 import { newId } from "@/values/newId";
 import { Turns } from "@/values/Turns";
+import { type BasketItemArgs, buildBasketArgsFromMacros } from "./basketArgs";
 
 /** Foods collected to see what they would do to a day before they are logged. */
 interface SimulationBasket {

@@ -1,4 +1,5 @@
-import { type IngredientRow, pieceCountOf, rowMacros, type Totals } from "@/records/ingredientRows";
+import { type IngredientRow, pieceCountOf, rowMacros } from "@/records/ingredientRows";
+import type { Totals } from "@/records/macros.types";
 import type { EntryRow, MacroMode, Macros } from "@/records/rows.types";
 import { readAmount } from "@/values/numbers";
 

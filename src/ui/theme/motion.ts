@@ -1,0 +1,47 @@
+import { AccessibilityInfo } from "react-native";
+import {
+  ReduceMotion,
+  useAnimatedStyle,
+  useSharedValue,
+  withSpring,
+} from "react-native-reanimated";
+
+/**
+ * They run with reduced motion too: whoever starts an animation asks `isReduceMotionEnabled` and
+ * decides what moves instead.
+ */
+export const springs = {
+  press: { duration: 150, dampingRatio: 1, reduceMotion: ReduceMotion.Never },
+  standard: { duration: 400, dampingRatio: 1, reduceMotion: ReduceMotion.Never },
+  momentum: { duration: 400, dampingRatio: 0.8, reduceMotion: ReduceMotion.Never },
+};
+
+/** Put the handlers on the pressable element and the style on its content. */
+export function usePressScale(scale = 0.97) {
+  const current = useSharedValue(1);
+  const style = useAnimatedStyle(() => ({ transform: [{ scale: current.value }] }));
+  return {
+    style,
+    onPressIn: () => {
+      current.value = withSpring(scale, springs.press);
+    },
+    onPressOut: () => {
+      current.value = withSpring(1, springs.press);
+    },
+  };
+}
+
+let reducesMotion = false;
+AccessibilityInfo.isReduceMotionEnabled()
+  .then(setReducesMotion)
+  .catch(() => {});
+AccessibilityInfo.addEventListener("reduceMotionChanged", setReducesMotion);
+
+function setReducesMotion(value: boolean) {
+  reducesMotion = value;
+}
+
+/** The system's setting as it last reported it; it never waits. */
+export function isReduceMotionEnabled(): boolean {
+  return reducesMotion;
+}
