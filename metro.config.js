@@ -5,6 +5,10 @@ const config = getDefaultConfig(__dirname);
 
 config.resolver.assetExts.push("wasm");
 
+// The router's own tab bar, which the app doesn't use, would bring a font of 1 MB for its icons.
+config.resolver.resolveRequest = (context, name, platform) =>
+  name === "expo-symbols" ? { type: "empty" } : context.resolveRequest(context, name, platform);
+
 // Pages for trying out controls and drivers stay out of what users get.
 if (process.env.NODE_ENV === "production" && !process.env.FENMORA_DEV_PAGES) {
   config.resolver.blockList = [config.resolver.blockList ?? []].flat().concat(/\/routes\/dev\/.*/);
