@@ -17,5 +17,6 @@ export function trackTables(db: Database, tables: Set<string>): Database {
     all: (sql, params) => track(sql).all(sql, params),
     exec: (sql) => track(sql).exec(sql),
     transaction: (work) => db.transaction((tx) => work(trackTables(tx, tables))),
+    afterCommit: (work) => db.afterCommit(work),
   };
 }

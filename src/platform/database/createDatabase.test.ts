@@ -7,6 +7,9 @@ import { openNodeDriver, openTestDatabase } from "./openTestDatabase";
 import type { SqlDriver } from "./sqlDriver.types";
 import { runTransactionCase, transactionCases } from "./transactionCases";
 
+// Some cases fail on purpose where only the log tells of it.
+beforeEach(() => void jest.spyOn(console, "warn").mockImplementation());
+
 const drivers: { kind: string; open: () => SqlDriver }[] = [
   { kind: "answers at once", open: openNodeDriver },
   { kind: "answers later", open: () => answerLater(openNodeDriver()) },

@@ -1,5 +1,13 @@
+import { logFailure } from "@/platform/logFailure";
 import { type MaybePromise, Turns } from "@/values/Turns";
-import type { Database, DatabaseConnection, RunResult, SqlValue } from "./database.types";
+import { callEach } from "./callEach";
+import type {
+  Database,
+  DatabaseConnection,
+  RunResult,
+  SqlValue,
+  WorkAfterCommit,
+} from "./database.types";
 import type { SqlDriver } from "./sqlDriver.types";
 import { tellTablesChanged } from "./tableChanges";
 import { writtenTables } from "./writtenTables";
@@ -47,7 +55,14 @@ class QueuedDatabase implements DatabaseConnection {
       await this.driver.exec("COMMIT");
       return result;
     });
-    return tellAfter(commit, transaction.statements);
+    return withFollowUp(commit, () => {
+      tellTablesOf(transaction.statements);
+      callEach(transaction.worksAfterCommit, this);
+    });
+  }
+
+  afterCommit(work: WorkAfterCommit): void {
+    callEach([work], this);
   }
 
   close(): Promise<void> {
@@ -57,7 +72,8 @@ class QueuedDatabase implements DatabaseConnection {
 
   private call<Result>(sql: string, statement: () => MaybePromise<Result>): Promise<Result> {
     const answer = this.takeTurn(statement);
-    return writtenTables(sql).length === 0 ? answer : tellAfter(answer, [sql]);
+    if (writtenTables(sql).length === 0) return answer;
+    return withFollowUp(answer, () => tellTablesOf([sql]));
   }
 
   private takeTurn<Result>(job: () => MaybePromise<Result>): Promise<Result> {
@@ -72,8 +88,9 @@ class QueuedDatabase implements DatabaseConnection {
   private readonly leaveNoTransaction = async () => {
     try {
       await this.rollBack();
-    } catch {
+    } catch (error) {
       // The caller learns of the first failure; the next turn tries again before it does anything.
+      logFailure("Rolling back")(error);
       this.mustRollBack = true;
     }
   };
@@ -86,22 +103,24 @@ class QueuedDatabase implements DatabaseConnection {
 }
 
 /** Who listens hears of a write before its caller goes on, and nothing of one that has failed. */
-function tellAfter<Result>(write: Promise<Result>, statements: Iterable<string>): Promise<Result> {
-  const tell = () => {
-    const tables = new Set<string>();
-    for (const sql of statements) {
-      for (const table of writtenTables(sql)) tables.add(table);
-    }
-    tellTablesChanged(tables);
-  };
-  write.then(tell, () => {});
+function withFollowUp<Result>(write: Promise<Result>, followUp: () => void): Promise<Result> {
+  write.then(followUp, () => {});
   return write;
+}
+
+function tellTablesOf(statements: Iterable<string>) {
+  const tables = new Set<string>();
+  for (const sql of statements) {
+    for (const table of writtenTables(sql)) tables.add(table);
+  }
+  if (tables.size > 0) tellTablesChanged(tables);
 }
 
 /** What all handles of one transaction share. */
 class Transaction {
   readonly turns = new Turns();
   readonly statements = new Set<string>();
+  readonly worksAfterCommit: WorkAfterCommit[] = [];
   failure: { error: unknown } | null = null;
 
   constructor(readonly driver: SqlDriver) {}
@@ -157,6 +176,11 @@ class TransactionHandle implements Database {
     return this.innerTurns.take(() => doWork(this.shared, work));
   }
 
+  afterCommit(work: WorkAfterCommit): void {
+    if (this.hasEnded) throw endedError();
+    this.shared.worksAfterCommit.push(work);
+  }
+
   /** Refuses new calls and waits for those that nobody awaited. */
   async end() {
     this.hasEnded = true;
@@ -183,7 +207,8 @@ class TransactionHandle implements Database {
   private async isStillOpen() {
     try {
       return await this.shared.driver.isInTransaction();
-    } catch {
+    } catch (error) {
+      logFailure("Asking for the transaction")(error);
       return false;
     }
   }

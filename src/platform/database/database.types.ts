@@ -22,7 +22,15 @@ export interface Database {
    * the failure is caught.
    */
   transaction<Result>(work: (tx: Database) => Promise<Result>): Promise<Result>;
+  /**
+   * For what follows from a write and must not hold it up, such as scheduling a notification. In a
+   * transaction it starts after the commit of the outermost one, and never after a rollback; outside
+   * of one, at once. `db` is free to use then.
+   */
+  afterCommit(work: WorkAfterCommit): void;
 }
+
+export type WorkAfterCommit = (db: Database) => void;
 
 /** For whoever opened the database. */
 export interface DatabaseConnection extends Database {

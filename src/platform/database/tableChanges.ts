@@ -1,3 +1,5 @@
+import { callEach } from "./callEach";
+
 type Listener = (tables: ReadonlySet<string>) => void;
 
 const listeners = new Set<Listener>();
@@ -11,5 +13,5 @@ export function onTablesChanged(listener: Listener): () => void {
 }
 
 export function tellTablesChanged(tables: ReadonlySet<string>): void {
-  for (const listener of listeners) listener(tables);
+  callEach(listeners, tables);
 }

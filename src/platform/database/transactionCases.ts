@@ -205,6 +205,40 @@ export const transactionCases: TransactionCase[] = [
     },
   },
   {
+    name: "what waits for the commit starts in its order, after the tables are told, or not at all",
+    async run(db) {
+      const done: string[] = [];
+      const note = (text: string) => () => void done.push(text);
+      const stop = onTablesChanged(note("tables"));
+      db.afterCommit(note("at once"));
+      let seenLater = Promise.resolve<string[]>([]);
+      await db.transaction(async (tx) => {
+        await tx.transaction(async (inner) => {
+          inner.afterCommit(() => {
+            throw new Error("thrown on purpose");
+          });
+          inner.afterCommit((free) => {
+            done.push("inner");
+            seenLater = free.transaction(texts);
+          });
+        });
+        tx.afterCommit(note("outer"));
+        await add(tx, "saved");
+        equal(done, ["at once"]);
+      });
+      equal(done, ["at once", "tables", "inner", "outer"]);
+      equal(await seenLater, ["saved"]);
+
+      const undone = db.transaction(async (tx) => {
+        tx.afterCommit(note("undone"));
+        throw new Error("stop");
+      });
+      await expectRejection(undone, "stop");
+      stop();
+      equal(done.length, 4);
+    },
+  },
+  {
     name: "values come back as they went in",
     async run(db) {
       const bytes = new Uint8Array([0, 127, 255]);
