@@ -39,12 +39,12 @@ function Screen() {
   return <Text>screen</Text>;
 }
 
-function startApp(onDatabase = db) {
+function startApp() {
   return render(
     <LanguageGate>
       <Screen />
     </LanguageGate>,
-    { wrapper: withDatabase(onDatabase) },
+    { wrapper: withDatabase(db) },
   );
 }
 
@@ -83,14 +83,17 @@ test("an app that is drawn anew doesn't greet again", async () => {
   expect(useWelcomeSheetStore.getState().visible).toBe(false);
 });
 
-test("an unreadable profile leaves the app usable and greets nobody", async () => {
+test("an unreadable profile and cut leave the app usable and greet nobody", async () => {
+  const log = jest.spyOn(console, "warn").mockImplementation(() => {});
   setLanguageCodes("pl");
-  const failing = { ...db, first: async () => Promise.reject(new Error("disk trouble")) };
-  startApp(failing);
+  await db.exec("DROP TABLE profile; DROP TABLE deficit_phases");
+  startApp();
   await screen.findByText("screen");
   await act(async () => {});
   expect(seenTexts[0]).toBe("Anuluj");
   expect(useWelcomeSheetStore.getState().visible).toBe(false);
+  expect(log).toHaveBeenCalledWith("Reading the profile failed", expect.any(Error));
+  log.mockRestore();
 });
 
 test("the gate waits for what the first screen and the start read from storage", async () => {

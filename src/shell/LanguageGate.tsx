@@ -3,11 +3,15 @@ import { type ReactNode, useEffect, useState } from "react";
 import { View } from "react-native";
 import { useDatabase } from "@/db/DatabaseProvider";
 import { useSimulationBasketStore } from "@/diet/basket/useSimulationBasketStore";
+import { useDeficitPhasesStore } from "@/diet/cut/useDeficitPhasesStore";
 import { useProfileStore } from "@/diet/profile/useProfileStore";
+import { useCarryOverStore } from "@/diet/targets/useCarryOverStore";
+import { usePlannedKcalStore } from "@/diet/targets/usePlannedKcalStore";
 import { changeLanguage, i18n, resolveDeviceLanguage } from "@/i18n/i18n";
 import { useNotificationStore } from "@/notifications/center/useNotificationStore";
 import { useCutNudgeReminderSync } from "@/notifications/schedule/useCutNudgeReminderSync";
 import type { Database } from "@/platform/database/database.types";
+import { logFailure } from "@/platform/logFailure";
 import type { Profile } from "@/records/profile";
 import { useHintsStore } from "@/ui/help/hints";
 import { useThemeStore } from "@/ui/theme/theme";
@@ -19,6 +23,8 @@ import { useWhatsNewStore } from "./useWhatsNewStore";
 /** What the first screen and the start-up steps read at once. */
 const storesToRestore = [
   useThemeStore,
+  useCarryOverStore,
+  usePlannedKcalStore,
   useHintsStore,
   useNotificationStore,
   useWhatsNewStore,
@@ -51,9 +57,16 @@ export function LanguageGate({ children }: { children: ReactNode }) {
 
 /** Gives the profile, or null when it could not be read: the app then starts without it. */
 async function prepareStart(db: Database): Promise<Profile | null> {
-  const profile = await readProfile(db);
+  const { load: loadPhases } = useDeficitPhasesStore.getState();
+  const [profile] = await Promise.all([
+    readProfile(db),
+    // Without them the first target on screen would be one without the cut.
+    loadPhases(db).catch(logFailure("Reading the cut")),
+  ]);
   const language = profile?.language ?? resolveDeviceLanguage();
-  if (language !== i18n.language) await changeLanguage(language).catch(() => {});
+  if (language !== i18n.language) {
+    await changeLanguage(language).catch(logFailure("Changing the language"));
+  }
   await Promise.all(storesToRestore.map((store) => store.restored));
   return profile;
 }
@@ -63,7 +76,8 @@ async function readProfile(db: Database): Promise<Profile | null> {
   try {
     await useProfileStore.getState().load(db);
     return useProfileStore.getState().profile;
-  } catch {
+  } catch (error) {
+    logFailure("Reading the profile")(error);
     return null;
   }
 }

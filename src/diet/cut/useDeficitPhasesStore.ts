@@ -1,12 +1,5 @@
 import { create } from "zustand";
-import {
-  changeKcal,
-  endMaintenance,
-  getPhases,
-  startCut,
-  startMaintenance,
-  stopCut,
-} from "@/db/deficitPhases";
+import { endMaintenance, getPhases, startCut, startMaintenance, stopCut } from "@/db/deficitPhases";
 import { reconcileModes } from "@/diet/modes/reconcileModes";
 import type { Database } from "@/platform/database/database.types";
 import type { Profile } from "@/records/profile";
@@ -27,8 +20,6 @@ interface DeficitPhasesState {
   /** Resumes the deficit with so many kcal; the cut ends when they are 0. */
   endBreak: (db: Database, kcal: number) => Promise<void>;
   reconcile: (db: Database, profile: Profile) => Promise<void>;
-  /** Lets the running cut follow the profile. */
-  onProfileSaved: (db: Database, profile: Profile, isDeficitChanged: boolean) => Promise<void>;
 }
 
 export const useDeficitPhasesStore = create<DeficitPhasesState>((set, get) => {
@@ -55,7 +46,9 @@ export const useDeficitPhasesStore = create<DeficitPhasesState>((set, get) => {
 
     load: (db, { force = false } = {}) =>
       loads.take(async () => {
-        if (force || !get().initialized) await reload(db);
+        // Should this fail, whoever needs the phases next reads them again.
+        if (force) set({ initialized: false });
+        if (!get().initialized) await reload(db);
       }),
 
     start: (db, kcal, startDate, profile) =>
@@ -71,12 +64,5 @@ export const useDeficitPhasesStore = create<DeficitPhasesState>((set, get) => {
     endBreak: (db, kcal) => change(db, (today) => endMaintenance(db, kcal, today)),
 
     reconcile: (db, profile) => change(db, (today) => reconcileModes(db, profile, today)),
-
-    onProfileSaved: (db, profile, isDeficitChanged) =>
-      change(db, async (today) => {
-        const kcal = profile.deficit_kcal ?? 0;
-        if (isDeficitChanged) await (kcal > 0 ? changeKcal(db, kcal, today) : stopCut(db, today));
-        await reconcileModes(db, profile, today);
-      }),
   };
 });

@@ -9,10 +9,12 @@ const NO_SESSIONS: EventRecord[] = [];
 /** The date's training sessions, done or not. */
 export function useDaySessions(date: string): {
   sessions: EventRecord[];
+  loading: boolean;
   reload: () => Promise<void>;
 } {
   const read = useCallback((db: Database) => listSessionsOnDate(db, date), [date]);
   const { status, value = NO_SESSIONS, reload } = useLiveRead(read);
-  // While it loads, the value can be that of another date.
-  return { sessions: status === "loading" ? NO_SESSIONS : value, reload };
+  const loading = status === "loading";
+  // Until then the value can be that of another date.
+  return { sessions: loading ? NO_SESSIONS : value, loading, reload };
 }

@@ -99,3 +99,15 @@ test("the running cut follows the profile", async () => {
   await update(db, { deficit_kcal: 0 });
   expect(await phases()).toEqual([[start, today, 300]]);
 });
+
+test("a profile is not saved without the cut that follows it", async () => {
+  await startCut(db, 300, shiftDay(todayISO(), -10));
+  await update(db, { deficit_kcal: 300 });
+  await db.exec("ALTER TABLE deficit_phases RENAME TO away");
+  await expect(update(db, { deficit_kcal: 200 })).rejects.toThrow();
+  expect(shown().profile.deficit_kcal).toBe(300);
+
+  await db.exec("ALTER TABLE away RENAME TO deficit_phases");
+  await update(db, { deficit_kcal: 200 });
+  expect(useDeficitPhasesStore.getState().phases.at(-1)?.kcal).toBe(200);
+});

@@ -1,7 +1,9 @@
 import { create } from "zustand";
 import { getProfile, markProfileSynced, upsertProfile } from "@/db/profile";
+import { onProfileSaved } from "@/diet/cut/onProfileSaved";
 import { useDeficitPhasesStore } from "@/diet/cut/useDeficitPhasesStore";
 import type { Database } from "@/platform/database/database.types";
+import { logFailure } from "@/platform/logFailure";
 import { defaultProfile } from "@/records/defaultProfile";
 import { isLongTier } from "@/records/fuelTiers";
 import type { Profile } from "@/records/profile";
@@ -16,7 +18,7 @@ interface ProfileState {
   initialized: boolean;
   /** Reads the profile once; again only when forced to, after something else changed it. */
   load: (db: Database, options?: { force?: boolean }) => Promise<void>;
-  /** Settles once the running cut follows the new profile. */
+  /** Saves the profile and lets the running cut follow it, or changes neither. */
   update: (db: Database, patch: Partial<Profile>) => Promise<void>;
   markSynced: (db: Database) => Promise<void>;
 }
@@ -43,12 +45,12 @@ export const useProfileStore = create<ProfileState>((set, get) => {
       }),
 
     update: async (db, patch) => {
-      const { profile, isDeficitChanged } = await turns.take(async () => {
-        const saved = await saveProfile(db, patch);
-        set({ profile: saved.profile, initialized: true, loading: false });
-        return saved;
+      await turns.take(async () => {
+        const profile = await saveProfile(db, patch);
+        set({ profile, initialized: true, loading: false });
       });
-      await useDeficitPhasesStore.getState().onProfileSaved(db, profile, isDeficitChanged);
+      const { load } = useDeficitPhasesStore.getState();
+      await load(db, { force: true }).catch(logFailure("Reading the cut after a profile save"));
     },
 
     markSynced: (db) =>
@@ -61,7 +63,7 @@ export const useProfileStore = create<ProfileState>((set, get) => {
 });
 
 /** Changes the stored profile: the copy in memory may be older, or not loaded yet. */
-function saveProfile(db: Database, patch: Partial<Profile>) {
+function saveProfile(db: Database, patch: Partial<Profile>): Promise<Profile> {
   return db.transaction(async (tx) => {
     const stored = await getProfile(tx);
     const before = stored ?? defaultProfile;
@@ -75,6 +77,7 @@ function saveProfile(db: Database, patch: Partial<Profile>) {
     // A stored key that cannot be read now must outlive the save.
     const { intervals_icu_api_key, gemini_api_key } = stored ? patch : profile;
     await upsertProfile(tx, { ...profile, intervals_icu_api_key, gemini_api_key });
-    return { profile, isDeficitChanged: profile.deficit_kcal !== before.deficit_kcal };
+    await onProfileSaved(tx, profile, profile.deficit_kcal !== before.deficit_kcal);
+    return profile;
   });
 }

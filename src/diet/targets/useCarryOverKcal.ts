@@ -9,7 +9,7 @@ import { useAccountId } from "@/platform/accountId";
 import type { Database } from "@/platform/database/database.types";
 import type { Profile } from "@/records/profile";
 import { shiftDay } from "@/values/dates";
-import { CARRY_WINDOW_DAYS, type CarryOverDay, calcCarryOverKcal } from "./calcCarryOverKcal";
+import { CARRY_WINDOW_DAYS, calcCarryOverKcal } from "./calcCarryOverKcal";
 import { carryOverDays } from "./carryOverDays";
 import { useCarryOverStore } from "./useCarryOverStore";
 
@@ -25,15 +25,19 @@ interface DayBeforeCarryOver {
 }
 
 /** What the date may have more, or should have less, after the last days. Only today has that. */
-export function useCarryOverKcal(day: DayBeforeCarryOver): number {
+export function useCarryOverKcal(day: DayBeforeCarryOver): {
+  carryOverKcal: number;
+  /** The last days are still unknown: a target without them would change a moment later. */
+  loading: boolean;
+} {
   const { date, profile, baseTargetKcal, rmr, deficitKcal, isTrainingDay, hasOverride } = day;
   const today = useToday();
   const isEnabled = useCarryOverStore((state) => state.enabled);
   // Read whatever day shows, so that today has its right target as soon as it is back.
-  const days = useLastDays(today, profile);
+  const { days, loading } = useLastDays(today, profile);
 
-  if (!isEnabled || date !== today || baseTargetKcal === null) return 0;
-  return calcCarryOverKcal({
+  if (!isEnabled || date !== today || baseTargetKcal === null) return NOTHING;
+  const carryOverKcal = calcCarryOverKcal({
     days,
     targetKcal: baseTargetKcal,
     deficitKcal,
@@ -41,9 +45,12 @@ export function useCarryOverKcal(day: DayBeforeCarryOver): number {
     isTrainingDay,
     skip: hasOverride || windowModeRules(profile, date).skipCarryOver,
   });
+  return { carryOverKcal, loading };
 }
 
-function useLastDays(today: string, profile: Profile): CarryOverDay[] {
+const NOTHING = { carryOverKcal: 0, loading: false };
+
+function useLastDays(today: string, profile: Profile) {
   const accountId = useAccountId();
   const phases = useDeficitPhases();
   const read = useCallback(
@@ -56,9 +63,10 @@ function useLastDays(today: string, profile: Profile): CarryOverDay[] {
     },
     [today, accountId],
   );
-  const { value } = useLiveRead(read);
-  return useMemo(
+  const { value, status } = useLiveRead(read);
+  const days = useMemo(
     () => (value ? carryOverDays(profile, ...value, phases) : []),
     [value, profile, phases],
   );
+  return { days, loading: status === "loading" };
 }

@@ -123,7 +123,7 @@ test.each<[string, Change[], number, { deficit?: number; date?: string }?]>([
   expect((await showDay(date)).targetKcal).toBe(targetKcal);
 });
 
-test("today never shows a wrong target when it comes back after another day", async () => {
+test("today never shows a wrong target, at first or when it comes back after another day", async () => {
   db = createDatabase(answerLater(openNodeDriver()));
   await updateSchema(db);
   await startCut(db, 300, "2026-05-01");
@@ -141,6 +141,7 @@ test("today never shows a wrong target when it comes back after another day", as
     { wrapper: withDatabase(db), initialProps: today },
   );
   await settle(20);
+  expect([...shown]).toEqual([3190]);
   rerender(yesterday);
   await settle(20);
   shown.clear();

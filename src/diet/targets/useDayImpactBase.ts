@@ -1,12 +1,11 @@
 import { useMemo } from "react";
 import { sumMacros } from "@/diet/day/sumMacros";
 import { type DayData, useDayData } from "@/diet/day/useDayData";
-import { useDaySessions } from "@/diet/day/useDaySessions";
 import { useProfile } from "@/diet/profile/useProfile";
 import type { MacroGrams } from "@/records/macros.types";
 import { roundWhole } from "@/values/numbers";
 import type { EffectiveTarget } from "./calcEffectiveTarget";
-import { useEffectiveTarget } from "./useEffectiveTarget";
+import { useEffectiveTargetKcal } from "./useEffectiveTargetKcal";
 
 export interface DayImpactBase extends Pick<DayData, "entries" | "loading" | "error"> {
   /** What was eaten. */
@@ -18,14 +17,18 @@ export interface DayImpactBase extends Pick<DayData, "entries" | "loading" | "er
 
 /** What a view needs that shows how a meal would change the day. */
 export function useDayImpactBase(date: string): DayImpactBase {
-  // Asked for before the day itself, which is then never shown without them.
-  const { sessions } = useDaySessions(date);
   const { entries, target: override, loading, error } = useDayData(date);
   const { profile } = useProfile();
-  const day = { date, profile, override, entries, sessions };
-  const { effectiveTargetKcal, macroTargets } = useEffectiveTarget(day);
+  const target = useEffectiveTargetKcal(date, profile, override, entries);
   const before = useMemo(() => sumFood(entries), [entries]);
-  return { entries, loading, error, ...before, targetKcal: effectiveTargetKcal, macroTargets };
+  return {
+    entries,
+    loading: loading || target.loading,
+    error,
+    ...before,
+    targetKcal: target.effectiveTargetKcal,
+    macroTargets: target.macroTargets,
+  };
 }
 
 function sumFood(entries: DayData["entries"]) {

@@ -14,8 +14,13 @@ type LoadedDay = Pick<
   "date" | "profile" | "override" | "entries" | "sessions"
 >;
 
+interface ShownTarget extends EffectiveTargetDetails {
+  /** What else goes into the targets is still being read. */
+  loading: boolean;
+}
+
 /** The targets of a day with all that went into them, for a screen that has loaded the day. */
-export function useEffectiveTarget(day: LoadedDay): EffectiveTargetDetails {
+export function useEffectiveTarget(day: LoadedDay): ShownTarget {
   const { date, profile, override, entries, sessions } = day;
   const today = useToday();
   const phases = useDeficitPhases();
@@ -26,7 +31,7 @@ export function useEffectiveTarget(day: LoadedDay): EffectiveTargetDetails {
     [date, profile, override, entries, sessions, today, phases, countPlannedKcal],
   );
   const base = useMemo(() => calcEffectiveTarget(inputs), [inputs]);
-  const carryOverKcal = useCarryOverKcal({
+  const { carryOverKcal, loading } = useCarryOverKcal({
     date,
     profile,
     baseTargetKcal: base.targets.kcalTarget,
@@ -35,8 +40,8 @@ export function useEffectiveTarget(day: LoadedDay): EffectiveTargetDetails {
     isTrainingDay: base.isTrainingDay,
     hasOverride: override !== null,
   });
-  return useMemo(
-    () => (carryOverKcal === 0 ? base : calcEffectiveTarget(inputs, carryOverKcal)),
-    [base, inputs, carryOverKcal],
-  );
+  return useMemo(() => {
+    const target = carryOverKcal === 0 ? base : calcEffectiveTarget(inputs, carryOverKcal);
+    return { ...target, loading };
+  }, [base, inputs, carryOverKcal, loading]);
 }

@@ -8,7 +8,8 @@ export function useEffectiveTargetKcal(
   profile: Profile,
   override: EffectiveTargetInputs["override"],
   entries: EffectiveTargetInputs["entries"],
-): EffectiveTarget {
-  const { sessions } = useDaySessions(date);
-  return useEffectiveTarget({ date, profile, override, entries, sessions });
+): EffectiveTarget & { loading: boolean } {
+  const { sessions, loading } = useDaySessions(date);
+  const target = useEffectiveTarget({ date, profile, override, entries, sessions });
+  return { ...target, loading: loading || target.loading };
 }

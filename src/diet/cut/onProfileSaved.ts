@@ -1,0 +1,17 @@
+import { changeKcal, stopCut } from "@/db/deficitPhases";
+import { reconcileModes } from "@/diet/modes/reconcileModes";
+import type { Database } from "@/platform/database/database.types";
+import type { Profile } from "@/records/profile";
+import { todayISO } from "@/values/dates";
+
+/** Lets the running cut follow the profile, in the transaction that saves it. */
+export async function onProfileSaved(
+  tx: Database,
+  profile: Profile,
+  isDeficitChanged: boolean,
+): Promise<void> {
+  const today = todayISO();
+  const kcal = profile.deficit_kcal ?? 0;
+  if (isDeficitChanged) await (kcal > 0 ? changeKcal(tx, kcal, today) : stopCut(tx, today));
+  await reconcileModes(tx, profile, today);
+}
