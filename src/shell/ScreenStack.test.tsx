@@ -1,8 +1,11 @@
-import { act } from "@testing-library/react-native";
+import { act, screen } from "@testing-library/react-native";
 import { router } from "expo-router";
 import { Tabs } from "expo-router/js-tabs";
 import { renderRouter } from "expo-router/testing-library";
+import { useState } from "react";
+import { Text } from "react-native";
 import { ScreenStack } from "./ScreenStack";
+import { useRouteParams } from "./useRouteParams";
 
 const Screen = () => null;
 
@@ -62,4 +65,17 @@ test.each<[what: string, link: string, steps: (() => void)[], stack: string[], p
   const root = app.getRouterState()?.routes[0]?.state;
   expect(root?.routes.map(({ name }) => name)).toEqual(stack);
   expect(app.getPathnameWithParams()).toBe(path);
+});
+
+function Form() {
+  const { id } = useRouteParams();
+  const [loadedId] = useState(id);
+  return <Text>{`${loadedId} is saved as ${id}`}</Text>;
+}
+
+test("a link to an open form starts it afresh for the other record", () => {
+  renderRouter({ ...routes, profile: Form }, { initialUrl: "/profile?id=apple" });
+  screen.getByText("apple is saved as apple");
+  act(() => router.navigate("/profile?id=pear"));
+  screen.getByText("pear is saved as pear");
 });

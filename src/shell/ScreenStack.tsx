@@ -23,7 +23,9 @@ function ReturningNavigator(props: ComponentProps<typeof Navigator>) {
       {...props}
       UNSTABLE_router={returnToOpenScreens}
       screenLayout={({ route, children }) => (
-        <LoadedRoute name={route.name}>{children}</LoadedRoute>
+        <LoadedRoute key={recordOf(route)} name={route.name}>
+          {children}
+        </LoadedRoute>
       )}
     />
   );
@@ -38,6 +40,14 @@ export const ScreenStack = withLayoutContext<
 >(ReturningNavigator);
 
 const TABS = "(tabs)";
+
+/**
+ * A link to an open screen only gives it other parameters. The screen then starts afresh, or what was
+ * typed for one record would be saved as another. The tabs take their parameters as they come.
+ */
+function recordOf({ name, params }: Pick<State["routes"][number], "name" | "params">) {
+  return name === TABS ? TABS : JSON.stringify(params);
+}
 
 /**
  * The tabs are the ground of the stack. There is only one set of them: whoever opens a tab returns
