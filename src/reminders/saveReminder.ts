@@ -3,6 +3,7 @@ import { scheduleReminder } from "@/notifications/schedule/scheduleReminder";
 import { syncCutNudgeReminder } from "@/notifications/schedule/syncCutNudgeReminder";
 import { useReminderStore } from "@/notifications/schedule/useReminderStore";
 import type { Database } from "@/platform/database/database.types";
+import { logFailure } from "@/platform/logFailure";
 import type { Reminder } from "@/records/reminder";
 import { isCutNudgeReminder } from "@/records/reminder";
 import { buildRecurrence, type ReminderDraft } from "./reminderDraft";
@@ -17,7 +18,7 @@ export async function saveReminder(
   const { hour, minute } = draft;
   if (edited && isCutNudgeReminder(edited)) {
     await updateReminder(db, edited.id, { hour, minute });
-    await rescheduleCutNudge(db, edited.id).catch(() => {});
+    await rescheduleCutNudge(db, edited.id).catch(logFailure("rescheduleCutNudge"));
     return;
   }
 
@@ -31,7 +32,7 @@ export async function saveReminder(
   const { id } = edited ?? (await addReminder(db, label, hour, minute, conditionTagId, recurrence));
   // The form doesn't wait, since the user may first be asked for permission. What is not scheduled
   // now will be on the next return to the app.
-  scheduleStored(id).catch(() => {});
+  scheduleStored(id).catch(logFailure("scheduleStored"));
 }
 
 async function rescheduleCutNudge(db: Database, id: string) {

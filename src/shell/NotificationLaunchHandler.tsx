@@ -4,6 +4,7 @@ import {
   handleLaunchNotificationResponse,
   markNavigationReady,
 } from "@/notifications/responses/initNotificationListeners";
+import { logFailure } from "@/platform/logFailure";
 
 /** Opens what the notification that launched the app asks for. Belongs beside the screens. */
 export function NotificationLaunchHandler() {
@@ -11,7 +12,7 @@ export function NotificationLaunchHandler() {
   useEffect(() => {
     if (!isNavigationReady) return;
     markNavigationReady();
-    handleLaunchNotificationResponse().catch(() => {});
+    handleLaunchNotificationResponse().catch(logFailure("handleLaunchNotificationResponse"));
   }, [isNavigationReady]);
   return null;
 }

@@ -11,6 +11,7 @@ import { refreshNotificationCenter } from "@/notifications/center/refreshNotific
 import { handleReminderAction } from "@/notifications/responses/handleReminderAction";
 import { initNotificationListeners } from "@/notifications/responses/initNotificationListeners";
 import { registerReminderCategory } from "@/notifications/responses/registerReminderCategory";
+import { logFailure } from "@/platform/logFailure";
 import { notifications } from "@/platform/notifications";
 import { NoteSheet } from "@/today/NoteSheet";
 import { ConfirmModalHost } from "@/ui/overlays/ConfirmModalHost";
@@ -27,7 +28,7 @@ import { NotificationLaunchHandler } from "./NotificationLaunchHandler";
 import { WelcomeSheet } from "./WelcomeSheet";
 
 // It goes when there is something to see: the first screen, or why there is none.
-SplashScreen.preventAutoHideAsync().catch(() => {});
+SplashScreen.preventAutoHideAsync().catch(logFailure("preventAutoHideAsync"));
 
 const queryClient = new QueryClient({
   defaultOptions: {
@@ -40,7 +41,9 @@ const queryClient = new QueryClient({
 export function RootLayout() {
   const { bg } = useColors();
   useEffect(listenToNotifications, []);
-  useEffect(() => void SystemUI.setBackgroundColorAsync(bg).catch(() => {}), [bg]);
+  useEffect(() => {
+    SystemUI.setBackgroundColorAsync(bg).catch(logFailure("setBackgroundColorAsync"));
+  }, [bg]);
 
   return (
     <GestureHandlerRootView style={{ flex: 1 }}>
@@ -74,9 +77,9 @@ export function RootLayout() {
 }
 
 function listenToNotifications(): () => void {
-  registerReminderCategory().catch(() => {});
+  registerReminderCategory().catch(logFailure("registerReminderCategory"));
   return initNotificationListeners(
-    () => refreshNotificationCenter().catch(() => {}),
-    (response) => handleReminderAction(response).catch(() => {}),
+    () => refreshNotificationCenter().catch(logFailure("refreshNotificationCenter")),
+    (response) => handleReminderAction(response).catch(logFailure("handleReminderAction")),
   );
 }

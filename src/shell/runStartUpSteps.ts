@@ -3,6 +3,7 @@ import { useSimulationBasketStore } from "@/diet/basket/useSimulationBasketStore
 import { notifyTagLogged } from "@/notifications/schedule/notifyTagLogged";
 import { startReminders } from "@/notifications/schedule/startReminders";
 import type { Database } from "@/platform/database/database.types";
+import { logFailure } from "@/platform/logFailure";
 import type { Profile } from "@/records/profile";
 import { announceWhatsNew } from "./announceWhatsNew";
 import { openWelcomeIfNeeded } from "./openWelcomeIfNeeded";
@@ -13,25 +14,25 @@ interface StartUp {
   profile: Profile | null;
 }
 
-const steps: ((startUp: StartUp) => unknown)[] = [
+/** By the names under which their failures are logged. */
+const steps: Record<string, (startUp: StartUp) => unknown> = {
   announceWhatsNew,
   greetOnce,
-  ({ db }) => useSimulationBasketStore.getState().hydrate(db),
-  () => setEntryInsertedListener(notifyTagLogged),
-  ({ db }) => startReminders(db),
-];
+  loadBasket: ({ db }) => useSimulationBasketStore.getState().hydrate(db),
+  listenToEntries: () => setEntryInsertedListener(notifyTagLogged),
+  startReminders: ({ db }) => startReminders(db),
+};
 
 /** Starts all steps in their order; none waits for another, or stops one by failing. */
 export function runStartUpSteps(startUp: StartUp): void {
-  for (const step of steps) void runStep(step, startUp);
+  for (const [name, step] of Object.entries(steps)) {
+    // The app works without it, and the next start tries again.
+    runStep(step, startUp).catch(logFailure(`Start-up step ${name}`));
+  }
 }
 
-async function runStep(step: (typeof steps)[number], startUp: StartUp) {
-  try {
-    await step(startUp);
-  } catch {
-    // The app works without it, and the next start tries again.
-  }
+async function runStep(step: (startUp: StartUp) => unknown, startUp: StartUp) {
+  await step(startUp);
 }
 
 let greetedWith: Database | null = null;

@@ -2,6 +2,7 @@ import { useEffect } from "react";
 import { useUIStore } from "@/diet/day/useUIStore";
 import { resumeReminders } from "@/notifications/schedule/startReminders";
 import { appState } from "@/platform/appState";
+import { logFailure } from "@/platform/logFailure";
 import { todayISO } from "@/values/dates";
 
 /** Starts what each return to the app needs. */
@@ -10,7 +11,7 @@ export function useAppActivation(): void {
     followToday();
     return appState.onActivate(() => {
       followToday();
-      resumeReminders().catch(() => {});
+      resumeReminders().catch(logFailure("resumeReminders"));
     });
   }, []);
 }

@@ -47,6 +47,7 @@ test.each<[Partial<PlayUpdateState> | Error, string | undefined]>([
   [new Error("no service"), "Couldn't check for updates"],
   [{ available: true, flexibleAllowed: true }, undefined],
 ])("who asks for updates while Google Play says %j is told %s", async (state, message) => {
+  if (state instanceof Error) jest.spyOn(console, "warn").mockImplementationOnce(() => {});
   setPlayUpdateState(state);
   await checkForUpdateNow();
   expect(useToastStore.getState().current?.message).toBe(message);

@@ -1,6 +1,7 @@
 import { useEffect } from "react";
 import { i18n } from "@/i18n/i18n";
 import { appState } from "@/platform/appState";
+import { logFailure } from "@/platform/logFailure";
 import { playUpdate } from "@/platform/playUpdate";
 import type { PlayUpdate } from "@/platform/playUpdate.types";
 import { confirm, useConfirmStore } from "@/ui/overlays/confirm";
@@ -42,7 +43,10 @@ export async function checkForUpdateNow(service = playUpdate): Promise<void> {
 
 function startCheck(isAsked: boolean, service: PlayUpdate | null): Promise<Outcome> {
   runningCheck = runCheck(isAsked, service)
-    .catch((): Outcome => "checkFailed")
+    .catch((error): Outcome => {
+      logFailure("The check for an update")(error);
+      return "checkFailed";
+    })
     .finally(() => {
       runningCheck = null;
     });
@@ -75,7 +79,8 @@ function listenToDownloads(service: PlayUpdate): () => void {
       if (status === "downloaded") void promptRestart(true, service);
       if (status === "canceled") usePlayUpdateStore.getState().setLastStartAt(Date.now());
     });
-  } catch {
+  } catch (error) {
+    logFailure("Listening to downloads")(error);
     return () => {};
   }
 }
@@ -98,8 +103,9 @@ async function promptRestart(isAsked: boolean, service: PlayUpdate): Promise<voi
     });
     if (isConfirmed) await service.completeUpdate();
     else setRestartSnoozeUntil(Date.now() + PLAY_UPDATE_RESTART_SNOOZE_MS);
-  } catch {
+  } catch (error) {
     // The update stays downloaded and is offered again.
+    logFailure("The restart into an update")(error);
   } finally {
     isPrompting = false;
   }

@@ -1,6 +1,7 @@
 import { router } from "expo-router";
 import { getActivePlan } from "@/db/trainingPlans";
 import type { Database } from "@/platform/database/database.types";
+import { logFailure } from "@/platform/logFailure";
 import { type NotificationResponse, TAP_ACTION } from "@/platform/notifications.types";
 import { ACTION_OPEN_TRAININGS, REMINDER_KIND_TRAINING_PLAN } from "@/records/reminder";
 import { readSeparately } from "./readSeparately";
@@ -15,7 +16,9 @@ export async function handleTrainingPlanResponse({
 }: NotificationResponse): Promise<void> {
   if (notification.content.data?.kind !== REMINDER_KIND_TRAINING_PLAN) return;
   if (action !== TAP_ACTION && action !== ACTION_OPEN_TRAININGS) return;
-  const route = await readSeparately(resolveTrainingPlanRoute).catch(() => null);
+  const route = await readSeparately(resolveTrainingPlanRoute).catch(
+    logFailure("Looking for the active plan"),
+  );
   router.navigate(route ?? TRAININGS_TAB_ROUTE);
 }
 

@@ -67,6 +67,7 @@ test("the tap that launched the app opens the plan once, later ones where they l
   await respondTo(planReminder, ACTION_OPEN_TRAININGS);
   await handleLaunchNotificationResponse();
   open.mockRejectedValue(new Error("The file is locked"));
+  jest.spyOn(console, "warn").mockImplementationOnce(() => {});
   await respondTo(planReminder, TAP_ACTION);
   open.mockResolvedValue(null);
   await respondTo(planReminder, TAP_ACTION);

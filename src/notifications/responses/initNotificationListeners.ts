@@ -1,3 +1,4 @@
+import { logFailure } from "@/platform/logFailure";
 import { notifications } from "@/platform/notifications";
 import type { ResponseListener } from "@/platform/notifications.types";
 import { handleTrainingPlanResponse } from "./handleTrainingPlanResponse";
@@ -18,7 +19,7 @@ export function initNotificationListeners(
   const stopResponses = notifications.onResponse((response) => {
     // What arrives earlier launched the app and is routed by `handleLaunchNotificationResponse`.
     if (isNavigationReady && routedResponses.add(response)) {
-      handleTrainingPlanResponse(response).catch(() => {});
+      handleTrainingPlanResponse(response).catch(logFailure("handleTrainingPlanResponse"));
     }
     onResponse?.(response);
     onAny?.();

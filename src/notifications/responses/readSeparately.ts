@@ -1,6 +1,7 @@
 import { databaseFileName } from "@/db/DatabaseProvider";
 import type { Database } from "@/platform/database/database.types";
 import { openSeparateDatabase } from "@/platform/database/openDatabase";
+import { logFailure } from "@/platform/logFailure";
 
 /**
  * Reads while the app's own connection is not at hand, or not even open. Gives null where a second
@@ -14,6 +15,6 @@ export async function readSeparately<Result>(
   try {
     return await read(db);
   } finally {
-    await db.close().catch(() => {});
+    await db.close().catch(logFailure("Closing a second connection"));
   }
 }

@@ -1,4 +1,5 @@
 import { i18n } from "@/i18n/i18n";
+import { logFailure } from "@/platform/logFailure";
 import { notifications } from "@/platform/notifications";
 import {
   ACTION_OPEN_TRAININGS,
@@ -13,7 +14,9 @@ let followsLanguage = false;
 export async function registerReminderCategory(): Promise<void> {
   if (!followsLanguage) {
     followsLanguage = true;
-    i18n.on("languageChanged", () => void registerReminderCategory().catch(() => {}));
+    i18n.on("languageChanged", () => {
+      registerReminderCategory().catch(logFailure("registerReminderCategory"));
+    });
   }
   await registerTrainingPlanCategory();
   await notifications.setCategory(REMINDER_CATEGORY, [

@@ -74,6 +74,7 @@ test("suggests the next break, then the end, at the time of the built-in reminde
 
 test("follows every change once things have settled, and goes on after a failed run", async () => {
   const cancel = jest.spyOn(notifications, "cancel").mockRejectedValueOnce(new Error("Busy"));
+  jest.spyOn(console, "warn").mockImplementationOnce(() => {});
   const hook = renderHook(() => useCutNudgeReminderSync(db));
   await jest.advanceTimersByTimeAsync(500);
   expect(await scheduled()).toEqual([]);

@@ -4,6 +4,7 @@ import { useProfileStore } from "@/diet/profile/useProfileStore";
 import { i18n } from "@/i18n/i18n";
 import { appState } from "@/platform/appState";
 import type { Database } from "@/platform/database/database.types";
+import { logFailure } from "@/platform/logFailure";
 import { syncCutNudgeReminder } from "./syncCutNudgeReminder";
 import { useCutNudgeStore } from "./useCutNudgeStore";
 import { useReminderStore } from "./useReminderStore";
@@ -16,7 +17,9 @@ export function useCutNudgeReminderSync(db: Database): void {
     let timer: ReturnType<typeof setTimeout> | undefined;
     const syncSoon = () => {
       clearTimeout(timer);
-      timer = setTimeout(() => syncCutNudgeReminder(db).catch(() => {}), SETTLE_MS);
+      timer = setTimeout(() => {
+        syncCutNudgeReminder(db).catch(logFailure("syncCutNudgeReminder"));
+      }, SETTLE_MS);
     };
     syncSoon();
     i18n.on("languageChanged", syncSoon);
