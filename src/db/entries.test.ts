@@ -33,21 +33,14 @@ beforeEach(async () => {
 
 const ids = (rows: readonly { id: string }[]) => rows.map((row) => row.id);
 
-test("a logged food is stored, whatever its listener does", async () => {
-  const heard: unknown[] = [];
-  setEntryInsertedListener(async (handle, tagId) => {
-    heard.push(handle, tagId);
-    throw new Error("no reminders");
-  });
-  const rice = { id: "rice", food_name: "Rice", date: day, quantity: 33.333, tag_id: "lunch" };
-  const riceMacros = { kcal: 43.26, protein_g: 1, fat_g: 0, carbs_g: 9, fiber_g: 0.04 };
+const rice = { id: "rice", food_name: "Rice", date: day, quantity: 33.333, tag_id: "lunch" };
+const riceMacros = { kcal: 43.26, protein_g: 1, fat_g: 0, carbs_g: 9, fiber_g: 0.04 };
+
+test("a logged food is stored with the time", async () => {
   await insertEntry(db, { ...rice, ...riceMacros, user_id: "ola", pieces: null });
   const tea = { id: "tea", food_name: "Tea", date: day, quantity: 250 };
   const logTea = () => insertEntry(db, { ...tea, kcal: 2, protein_g: 0, fat_g: 0, carbs_g: 0 });
   await logTea();
-  setEntryInsertedListener(null);
-
-  expect(heard).toEqual([db, "lunch"]);
   expect(await getEntryById(db, "rice")).toMatchObject({
     ...rice,
     ...riceMacros,
@@ -62,14 +55,47 @@ test("a logged food is stored, whatever its listener does", async () => {
   await expect(logTea()).rejects.toThrow(/UNIQUE/);
 });
 
+test("the listener hears of tagged foods that are saved, and holds up nobody", async () => {
+  const warn = jest.spyOn(console, "warn").mockImplementation();
+  const heard: unknown[] = [];
+  setEntryInsertedListener(async (handle, tagId) => {
+    heard.push(tagId);
+    heard.push(await getEntryById(handle, "rice"));
+    throw new Error("no reminders");
+  });
+  await db.transaction(async (tx) => {
+    await insertEntry(tx, { ...rice, ...riceMacros });
+    await insertEntry(tx, { ...rice, ...riceMacros, id: "untagged", tag_id: null });
+    await expect(insertEntry(tx, { ...rice, ...riceMacros })).rejects.toThrow(/UNIQUE/);
+    expect(heard).toEqual([]);
+  });
+  const undone = db.transaction(async (tx) => {
+    await insertEntry(tx, { ...rice, ...riceMacros, id: "undone" });
+    throw new Error("stop");
+  });
+  await expect(undone).rejects.toThrow("stop");
+  setEntryInsertedListener(null);
+
+  expect(heard).toEqual(["lunch", expect.objectContaining({ id: "rice" })]);
+  expect(warn).toHaveBeenCalledTimes(1);
+  warn.mockRestore();
+});
+
 test("an edited food stays on its day unless it is moved, and a deleted one is not edited", async () => {
   await addEntry(db, { id: "rice", logged_at: earlier, dish_id: "bowl" });
-  const edit = { food_name: "Brown rice", quantity: 50, protein_g: 1, fat_g: 2, carbs_g: 9 };
-  expect(await updateEntry(db, "rice", { ...edit, kcal: 60.06 })).toMatchObject({ changes: 1 });
-  const edited = { ...edit, kcal: 60.1, logged_at: earlier, dish_id: "bowl" };
+  const edit = {
+    ...riceMacros,
+    food_name: "Brown rice",
+    quantity: 50,
+    tag_id: "lunch",
+    pieces: 2,
+    macro_mode: "portion",
+  } as const;
+  expect(await updateEntry(db, "rice", edit)).toMatchObject({ changes: 1 });
+  const edited = { ...edit, kcal: 43.3, fiber_g: 0, logged_at: earlier, dish_id: "bowl" };
   expect(await getEntryById(db, "rice")).toMatchObject({ ...edited, date: day, updated_at: now });
 
-  const move = () => updateEntry(db, "rice", { ...edit, kcal: 60, date: "2024-03-04" });
+  const move = () => updateEntry(db, "rice", { ...edit, date: "2024-03-04" });
   await move();
   expect(await getEntryById(db, "rice")).toMatchObject({ date: "2024-03-04" });
   await deleteEntry(db, "rice");

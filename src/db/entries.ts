@@ -1,6 +1,7 @@
 import { insertEntryRow } from "@/db/rows/insertRows";
 import { softDelete } from "@/db/rows/softDelete";
 import type { Database, RunResult } from "@/platform/database/database.types";
+import { logFailure } from "@/platform/logFailure";
 import type { EntryRow, Macros } from "@/records/rows.types";
 import { nowIso } from "@/values/dates";
 import { fmt1 } from "@/values/numbers";
@@ -31,7 +32,7 @@ export function getDayEntries(
   date: string,
 ): Promise<(DayEntry & Pick<EntryRow, "dish_id">)[]> {
   return db.all(
-    `SELECT ${DAY_ENTRY_COLUMNS}, dish_id FROM entries
+    `SELECT ${DAY_ENTRY_COLUMNS.join(", ")}, dish_id FROM entries
      WHERE date = ? AND deleted_at IS NULL ORDER BY rowid`,
     [date],
   );
@@ -45,7 +46,7 @@ export function getEntriesByTagInRange(
   tagId: string | null,
 ): Promise<DayEntry[]> {
   return db.all(
-    `SELECT ${DAY_ENTRY_COLUMNS} FROM entries
+    `SELECT ${DAY_ENTRY_COLUMNS.join(", ")} FROM entries
      WHERE date BETWEEN ? AND ? AND tag_id IS ? AND ${IS_LIVE_FOOD}
      ORDER BY date DESC, rowid`,
     [from, to, tagId],
@@ -54,7 +55,7 @@ export function getEntriesByTagInRange(
 
 export function getAutoMealEntry(db: Database, date: string): Promise<DayEntry | null> {
   return db.first(
-    `SELECT ${DAY_ENTRY_COLUMNS} FROM entries
+    `SELECT ${DAY_ENTRY_COLUMNS.join(", ")} FROM entries
      WHERE date = ? AND source = 'auto_buffer' AND deleted_at IS NULL`,
     [date],
   );
@@ -85,7 +86,7 @@ export type FoodHistoryEntry = Pick<EntryRow, (typeof FOOD_HISTORY_COLUMNS)[numb
 /** All food ever logged, the latest first. */
 export function getFoodHistory(db: Database): Promise<FoodHistoryEntry[]> {
   return db.all(
-    `SELECT ${FOOD_HISTORY_COLUMNS} FROM entries
+    `SELECT ${FOOD_HISTORY_COLUMNS.join(", ")} FROM entries
      WHERE ${IS_LIVE_FOOD} ORDER BY date DESC, rowid DESC`,
   );
 }
@@ -98,20 +99,21 @@ type EntryInsertedListener = (db: Database, tagId: string) => Promise<unknown>;
 
 let entryInsertedListener: EntryInsertedListener | null = null;
 
-/** It hears of each food that is logged with a tag. There is one at most. */
+/** It hears of each food that is logged with a tag, once that is saved. There is one at most. */
 export function setEntryInsertedListener(listener: EntryInsertedListener | null): void {
   entryInsertedListener = listener;
 }
 
+type NewEntry = Omit<Macros, "fiber_g"> &
+  Pick<EntryRow, "id" | "date" | "food_name" | "quantity"> &
+  Partial<
+    Pick<
+      EntryRow,
+      "fiber_g" | "tag_id" | "user_id" | "pieces" | "macro_mode" | "dish_id" | "food_id"
+    >
+  >;
+
 /** The amounts are those of all pieces together. */
-type LoggedFood = Pick<EntryRow, "food_name" | "quantity"> &
-  Omit<Macros, "fiber_g"> &
-  Partial<Pick<EntryRow, "fiber_g" | "tag_id" | "pieces" | "macro_mode">>;
-
-type NewEntry = LoggedFood &
-  Pick<EntryRow, "id" | "date"> &
-  Partial<Pick<EntryRow, "user_id" | "dish_id" | "food_id">>;
-
 export async function insertEntry(db: Database, entry: NewEntry): Promise<void> {
   const now = nowIso();
   await insertEntryRow(db, {
@@ -135,44 +137,34 @@ export async function insertEntry(db: Database, entry: NewEntry): Promise<void> 
     logged_at: now,
     updated_at: now,
   });
-  if (!entry.tag_id) return;
-  try {
-    await entryInsertedListener?.(db, entry.tag_id);
-  } catch {
-    // The food is logged, whatever becomes of the listener's work.
-  }
+  const { tag_id } = entry;
+  if (tag_id) db.afterCommit((committed) => tellEntryInserted(committed, tag_id));
 }
 
-/** Without a date the entry stays on its day; what else is left out returns to its default. */
-export function updateEntry(
-  db: Database,
-  id: string,
-  {
-    food_name,
-    quantity,
-    kcal,
-    protein_g,
-    fat_g,
-    carbs_g,
-    fiber_g = 0,
-    tag_id = null,
-    pieces = 1,
-    macro_mode = "per100",
-    date,
-  }: LoggedFood & Partial<Pick<EntryRow, "date">>,
-): Promise<RunResult> {
+/** Nobody waits for the listener, which may have to ask the user for a permission first. */
+function tellEntryInserted(db: Database, tagId: string) {
+  entryInsertedListener?.(db, tagId).catch(logFailure("The listener for logged foods"));
+}
+
+type EditedEntry = Macros &
+  Pick<EntryRow, "food_name" | "quantity" | "tag_id" | "pieces" | "macro_mode"> &
+  Partial<Pick<EntryRow, "date">>;
+
+/** Without a date the entry stays on its day. */
+export function updateEntry(db: Database, id: string, entry: EditedEntry): Promise<RunResult> {
+  const { kcal, protein_g, fat_g, carbs_g, fiber_g } = entry;
   return db.run(
     `UPDATE entries SET food_name = ?, quantity = ?, kcal = ?, protein_g = ?, fat_g = ?, carbs_g = ?,
        fiber_g = ?, tag_id = ?, pieces = ?, macro_mode = ?, date = coalesce(?, date), updated_at = ?
      WHERE id = ? AND deleted_at IS NULL`,
     [
-      food_name,
-      quantity,
+      entry.food_name,
+      entry.quantity,
       ...[kcal, protein_g, fat_g, carbs_g, fiber_g].map(fmt1),
-      tag_id,
-      pieces,
-      macro_mode,
-      date ?? null,
+      entry.tag_id,
+      entry.pieces,
+      entry.macro_mode,
+      entry.date ?? null,
       nowIso(),
       id,
     ],
@@ -185,7 +177,7 @@ export function incrementEntryPieces(db: Database, id: string): Promise<RunResul
   const grown = (column: string) => `${column} * (${PIECES} + 1) / ${PIECES}`;
   return db.run(
     `UPDATE entries SET quantity = ${grown("quantity")}, pieces = ${PIECES} + 1, updated_at = ?,
-       ${amounts.map((column) => `${column} = round(${grown(column)}, 1)`)}
+       ${amounts.map((column) => `${column} = round(${grown(column)}, 1)`).join(", ")}
      WHERE id = ?`,
     [nowIso(), id],
   );
