@@ -51,9 +51,11 @@ test("all reminders can be edited, but only the user's own ones deleted", async 
 test("a switch shows what is stored when its change fails, and tells why a reminder can't ring", async () => {
   await insertReminder(db, { id: "1", label: "Drink", hour: 7, minute: 5 });
   await insertReminder(db, { id: "2", label: "Past", hour: 7, minute: 5, date: "2020-01-01" });
+  await insertReminder(db, { id: "3", label: "Tag", hour: 7, minute: 5, conditionTagId: "gone" });
   await openScreen();
   await toggle("Drink", false);
   await toggle("Past", false);
+  await toggle("Tag", false);
   jest.spyOn(console, "warn").mockImplementation();
   await db.exec(
     "CREATE TRIGGER full BEFORE UPDATE ON reminders BEGIN SELECT RAISE(ABORT, 'full'); END",
@@ -65,6 +67,9 @@ test("a switch shows what is stored when its change fails, and tells why a remin
   await toggle("Past", true);
   expect(isOn("Past")).toBe(false);
   expect(useToastStore.getState().current?.message).toMatch("already in the past");
+  await toggle("Tag", true);
+  expect(isOn("Tag")).toBe(false);
+  expect(useToastStore.getState().current?.message).toBe("Pick a tag for this reminder.");
 
   setNotificationPermission(false);
   await toggle("Drink", true);

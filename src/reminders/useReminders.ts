@@ -1,11 +1,13 @@
 import { useCallback, useState } from "react";
 import { useTranslation } from "react-i18next";
 import { useDatabase } from "@/db/DatabaseProvider";
+import { getMealTags } from "@/db/mealTags";
 import { useLiveRead } from "@/db/useLiveRead";
 import { ensureLocalNotificationsReady } from "@/notifications/ensureLocalNotificationsReady";
 import { isPastOneOff } from "@/notifications/schedule/reminderNotifications";
 import { syncCutNudgeReminder } from "@/notifications/schedule/syncCutNudgeReminder";
 import { useReminderStore } from "@/notifications/schedule/useReminderStore";
+import type { Database } from "@/platform/database/database.types";
 import type { Reminder } from "@/records/reminder";
 import { isCutNudgeReminder } from "@/records/reminder";
 import { showToast } from "@/ui/overlays/ToastHost";
@@ -24,8 +26,9 @@ export function useReminders() {
 
   const toggle = useCallback(
     async (reminder: Reminder, enabled: boolean) => {
-      if (enabled && isPastOneOff(reminder)) {
-        showToast(t("notifications.pastDateError"));
+      const obstacle = enabled && (await findObstacle(db, reminder));
+      if (obstacle) {
+        showToast(t(obstacle));
         return;
       }
       await setReminderEnabled(db, reminder.id, enabled);
@@ -55,4 +58,13 @@ export function useReminders() {
     toggle,
     remove,
   };
+}
+
+/** Why a reminder would never ring if it were switched on. */
+async function findObstacle(db: Database, reminder: Reminder) {
+  if (isPastOneOff(reminder)) return "notifications.pastDateError";
+  const { conditionTagId } = reminder;
+  if (conditionTagId === null) return null;
+  const isTagLive = (await getMealTags(db)).some(({ id }) => id === conditionTagId);
+  return isTagLive ? null : "notifications.conditionalTagRequired";
 }

@@ -1,6 +1,8 @@
 import { refreshNotificationCenter } from "@/notifications/center/refreshNotificationCenter";
 import { useNotificationStore } from "@/notifications/center/useNotificationStore";
-import { reminderContent, snoozeReminderId } from "@/notifications/schedule/reminderNotifications";
+import { snoozeReminderId } from "@/notifications/schedule/reminderNotifications";
+import { reminderTurns } from "@/notifications/schedule/reminderTurns";
+import { ringSoon } from "@/notifications/schedule/ringSoon";
 import { useReminderStore } from "@/notifications/schedule/useReminderStore";
 import { notifications } from "@/platform/notifications";
 import type { NotificationContent, NotificationResponse } from "@/platform/notifications.types";
@@ -33,16 +35,9 @@ export function defineReminderActionTask(): Promise<void> {
   return notifications.defineResponseTask("reminder-actions", handleReminderAction);
 }
 
-async function snooze(reminderId: string, { title, body }: NotificationContent): Promise<void> {
-  const identifier = snoozeReminderId(reminderId);
-  const seconds = SNOOZE_MINUTES * 60;
-  // Taken before scheduling: the centre must find the snooze due when its notification arrives.
-  const fireAt = Date.now() + seconds * 1000;
-  await notifications.schedule(identifier, reminderContent(reminderId, body), {
-    type: "timeInterval",
-    seconds,
-  });
-  useNotificationStore.getState().addPendingFire({ identifier, reminderId, fireAt, title, body });
+function snooze(reminderId: string, { title, body }: NotificationContent): Promise<void> {
+  const fire = { identifier: snoozeReminderId(reminderId), reminderId, title, body };
+  return reminderTurns(reminderId).take(() => ringSoon(fire, SNOOZE_MINUTES * 60));
 }
 
 async function markRead(reminderId: string, deliveredAtMs: number): Promise<void> {

@@ -1,10 +1,10 @@
 import { getEnabledRemindersForTag } from "@/db/reminders";
-import { useNotificationStore } from "@/notifications/center/useNotificationStore";
 import { ensureLocalNotificationsReady } from "@/notifications/ensureLocalNotificationsReady";
 import type { Database } from "@/platform/database/database.types";
-import { notifications } from "@/platform/notifications";
 import { DEFAULT_REMINDER_BODY, REMINDER_TITLE } from "@/records/reminder";
-import { fireReminderId, reminderContent } from "./reminderNotifications";
+import { fireReminderId } from "./reminderNotifications";
+import { reminderTurns } from "./reminderTurns";
+import { ringSoon } from "./ringSoon";
 
 export const TAG_FIRE_DELAY_SECONDS = 10;
 
@@ -15,19 +15,20 @@ export const TAG_FIRE_DELAY_SECONDS = 10;
 export async function notifyTagLogged(db: Database, tagId: string): Promise<void> {
   const reminders = await getEnabledRemindersForTag(db, tagId);
   if (reminders.length === 0 || !(await ensureLocalNotificationsReady())) return;
-  await useNotificationStore.restored;
-  const fireAt = Date.now() + TAG_FIRE_DELAY_SECONDS * 1000;
   await Promise.all(
-    reminders.map(async ({ id, label }) => {
-      const identifier = fireReminderId(id);
-      const body = label || DEFAULT_REMINDER_BODY;
-      await notifications.schedule(identifier, reminderContent(id, body), {
-        type: "timeInterval",
-        seconds: TAG_FIRE_DELAY_SECONDS,
-      });
-      useNotificationStore
-        .getState()
-        .addPendingFire({ identifier, reminderId: id, fireAt, title: REMINDER_TITLE, body });
-    }),
+    reminders.map(({ id }) => reminderTurns(id).take(() => ringIfWaiting(db, tagId, id))),
   );
+}
+
+/** The reminder may have been changed, or switched off, while the user was asked for permission. */
+async function ringIfWaiting(db: Database, tagId: string, id: string): Promise<void> {
+  const reminder = (await getEnabledRemindersForTag(db, tagId)).find((held) => held.id === id);
+  if (!reminder) return;
+  const fire = {
+    identifier: fireReminderId(id),
+    reminderId: id,
+    title: REMINDER_TITLE,
+    body: reminder.label || DEFAULT_REMINDER_BODY,
+  };
+  await ringSoon(fire, TAG_FIRE_DELAY_SECONDS);
 }

@@ -1,24 +1,40 @@
-import { hasNotificationPermission } from "@/notifications/ensureLocalNotificationsReady";
+import {
+  ensureChannel,
+  hasNotificationPermission,
+} from "@/notifications/ensureLocalNotificationsReady";
 import { notifications } from "@/platform/notifications";
-import { isCutNudgeReminder } from "@/records/reminder";
+import { isCutNudgeReminder, type Reminder } from "@/records/reminder";
 import { isPastOneOff, reminderSchedule } from "./reminderNotifications";
-import { scheduleReminder } from "./scheduleReminder";
+import { renewReminder } from "./scheduleReminder";
 import { useReminderStore } from "./useReminderStore";
+
+/**
+ * Schedules all enabled reminders anew. Once the system has stopped the app, the phone has forgotten
+ * them and still lists them as scheduled. Never asks the user.
+ */
+export async function renewReminderNotifications(): Promise<void> {
+  await renewWhere(() => true);
+}
 
 /**
  * Schedules enabled reminders that have lost a notification, as on a new phone, or never got one
  * because permission came later. Never asks the user.
  */
 export async function repairReminderNotifications(): Promise<void> {
-  if (!(await hasNotificationPermission())) return;
   const scheduled = new Set((await notifications.scheduled()).map(({ identifier }) => identifier));
+  await renewWhere((reminder) =>
+    reminderSchedule(reminder).some(({ identifier }) => !scheduled.has(identifier)),
+  );
+}
+
+/** After a refresh of the centre. The cut nudge is scheduled elsewhere. */
+async function renewWhere(isWanted: (reminder: Reminder) => boolean): Promise<void> {
+  if (!(await hasNotificationPermission())) return;
+  await ensureChannel();
   // Read last: a reminder switched off in the meantime must stay silent.
-  const silent = useReminderStore
+  const reminders = useReminderStore
     .getState()
     .reminders.filter((reminder) => reminder.enabled && !isCutNudgeReminder(reminder))
-    .filter((reminder) => !isPastOneOff(reminder))
-    .filter((reminder) =>
-      reminderSchedule(reminder).some(({ identifier }) => !scheduled.has(identifier)),
-    );
-  await Promise.all(silent.map(scheduleReminder));
+    .filter((reminder) => !isPastOneOff(reminder) && isWanted(reminder));
+  await Promise.all(reminders.map(renewReminder));
 }

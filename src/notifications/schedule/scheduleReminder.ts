@@ -7,7 +7,6 @@ import {
   type Reminder,
   reminderForm,
 } from "@/records/reminder";
-import { Turns } from "@/values/Turns";
 import {
   fireReminderId,
   isPastOneOff,
@@ -16,6 +15,7 @@ import {
   scheduleIdentifiers,
   snoozeReminderId,
 } from "./reminderNotifications";
+import { reminderTurns } from "./reminderTurns";
 
 /**
  * Brings what the phone has scheduled for a reminder in line with it. False when notifications are
@@ -23,12 +23,12 @@ import {
  */
 export async function scheduleReminder(reminder: Reminder): Promise<boolean> {
   if (isCutNudgeReminder(reminder)) return true;
-  return turnsOf(reminder.id).take(() => schedule(reminder));
+  return reminderTurns(reminder.id).take(() => schedule(reminder));
 }
 
 /** Nothing of the reminder rings any more. Notifications already shown stay. */
 export function cancelReminder(reminderId: string): Promise<void> {
-  return turnsOf(reminderId).take(async () => {
+  return reminderTurns(reminderId).take(async () => {
     await useNotificationStore.restored;
     useNotificationStore.getState().removeReminder(reminderId);
     await cancelAll([
@@ -40,7 +40,7 @@ export function cancelReminder(reminderId: string): Promise<void> {
 }
 
 async function schedule(reminder: Reminder): Promise<boolean> {
-  const { id, label, enabled, kind } = reminder;
+  const { id, enabled } = reminder;
   await useNotificationStore.restored;
   const center = useNotificationStore.getState();
   await cancelAll(scheduleIdentifiers(id));
@@ -51,24 +51,28 @@ async function schedule(reminder: Reminder): Promise<boolean> {
 
   center.setReminderWatermark(id, Date.now());
   if (isPastOneOff(reminder)) return true;
+  await scheduleAll(reminder);
+  return true;
+}
+
+/**
+ * For a reminder that the phone may have forgotten, or never got to know. Only where notifications
+ * are permitted. What has rung stays known, so the centre must have been refreshed before.
+ */
+export function renewReminder(reminder: Reminder): Promise<void> {
+  return reminderTurns(reminder.id).take(() => scheduleAll(reminder));
+}
+
+async function scheduleAll(reminder: Reminder): Promise<void> {
+  const { id, label, kind } = reminder;
   const content = reminderContent(id, label || DEFAULT_REMINDER_BODY, kind);
   await Promise.all(
     reminderSchedule(reminder).map(({ identifier, trigger }) =>
       notifications.schedule(identifier, content, trigger),
     ),
   );
-  return true;
 }
 
 async function cancelAll(identifiers: readonly string[]): Promise<void> {
   await Promise.all(identifiers.map((identifier) => notifications.cancel(identifier)));
-}
-
-const turnsByReminder = new Map<string, Turns>();
-
-/** A reminder switched off while it is still being scheduled must end up silent. */
-function turnsOf(reminderId: string): Turns {
-  const turns = turnsByReminder.get(reminderId) ?? new Turns();
-  turnsByReminder.set(reminderId, turns);
-  return turns;
 }

@@ -195,6 +195,23 @@ test("reminders that got no notification ring once permission is given", async (
   expect(await scheduledIds()).toContain(`reminder-${weekly}-5`);
 });
 
+test("a start schedules anew what the phone has forgotten but still lists", async () => {
+  const { id } = await addReminder("Weigh", "09:00");
+  await addReminder("Past", "06:00", { date: "2026-03-27" });
+  const off = await addReminder("Off", "09:00");
+  await useReminderStore.getState().setReminderEnabled(db, off.id, false);
+  closeApp();
+  const schedule = jest.spyOn(notifications, "schedule");
+  await openApp();
+  expect(schedule.mock.calls.map(([identifier]) => identifier)).toEqual([`reminder-${id}`]);
+
+  closeApp();
+  setNotificationPermission(false, true);
+  await openApp();
+  expect(schedule).toHaveBeenCalledTimes(1);
+  expect(await notifications.isPermitted()).toBe(false);
+});
+
 test("the buttons work while the app is closed", async () => {
   const separate = Object.assign(Object.create(db), { close: async () => {} });
   jest.mocked(openSeparateDatabase).mockResolvedValue(separate);
@@ -220,11 +237,14 @@ test("a reminder switched off or deleted while it is being scheduled stays silen
   const { addReminder: add, setReminderEnabled, removeReminder } = useReminderStore.getState();
   const first = await add(db, "Off", 9, 0);
   const second = await add(db, "Deleted", 9, 0);
+  const third = await add(db, "Tagged", 9, 0, "lunch");
   await Promise.all([
     scheduleReminder(first),
     scheduleReminder(second),
+    notifyTagLogged(db, "lunch"),
     setReminderEnabled(db, first.id, false),
     removeReminder(db, second.id),
+    removeReminder(db, third.id),
   ]);
   expect(await scheduledIds()).toEqual([]);
 });

@@ -2,7 +2,10 @@ import { ensureInternalReminders } from "@/db/reminders";
 import { refreshNotificationCenter } from "@/notifications/center/refreshNotificationCenter";
 import type { Database } from "@/platform/database/database.types";
 import { reconcileReminderNotifications } from "./reconcileReminderNotifications";
-import { repairReminderNotifications } from "./repairReminderNotifications";
+import {
+  renewReminderNotifications,
+  repairReminderNotifications,
+} from "./repairReminderNotifications";
 import { useReminderStore } from "./useReminderStore";
 
 /**
@@ -16,7 +19,7 @@ export async function startReminders(db: Database): Promise<void> {
   await refreshNotificationCenter();
   await disableExpiredOneOffs(db);
   await reconcileReminderNotifications(useReminderStore.getState().reminders);
-  await repairReminderNotifications();
+  await renewReminderNotifications();
 }
 
 /** On each return to the app. */
