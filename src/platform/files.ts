@@ -1,4 +1,5 @@
 import { Directory, File, Paths } from "expo-file-system";
+import { moveAsync } from "expo-file-system/legacy";
 import type { FileInfo, FileRoot, Files } from "./files.types";
 import { addressOf, locateAddress } from "./filesAddress";
 
@@ -52,7 +53,8 @@ async function replaceFile(
     await fill(unfinished);
     const folderPath = path.split("/").slice(0, -1).join("/");
     if (folderPath) await files.makeDirectory(root, folderPath);
-    await unfinished.move(target, { overwrite: true });
+    // `File.move` deletes the old file first: a crash in between would lose it.
+    await moveAsync({ from: unfinished.uri, to: target.uri });
   } catch (error) {
     if (unfinished.exists) unfinished.delete();
     throw error;
