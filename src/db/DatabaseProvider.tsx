@@ -1,6 +1,7 @@
 import { createContext, type ReactNode, useContext, useEffect, useState } from "react";
 import type { Database } from "@/platform/database/database.types";
 import { openDatabase } from "@/platform/database/openDatabase";
+import { logFailure } from "@/platform/logFailure";
 import { once } from "@/values/once";
 
 interface DatabaseProviderProps {
@@ -57,7 +58,7 @@ async function open(onOpen: DatabaseProviderProps["onOpen"]): Promise<Database> 
   try {
     await onOpen(db);
   } catch (error) {
-    await db.close().catch(() => {});
+    await db.close().catch(logFailure("Closing the database after a failed start"));
     throw error;
   }
   return db;

@@ -13,7 +13,10 @@ function startApp(): typeof import("./keyCipher") {
 
 const deviceKeyName = "fenmora-device-key";
 
-beforeEach(() => secureStorage.remove(deviceKeyName));
+beforeEach(async () => {
+  await secureStorage.remove(deviceKeyName);
+  jest.spyOn(console, "warn").mockImplementation();
+});
 afterEach(() => jest.restoreAllMocks());
 
 test("a key is unreadable where it is stored and comes back after a restart", async () => {

@@ -1,4 +1,5 @@
 import { once } from "@/values/once";
+import { logFailure } from "./logFailure";
 import { sealedBytes } from "./sealedBytes";
 import { secureStorage } from "./secureStorage";
 
@@ -20,7 +21,8 @@ export async function decryptKey(stored: string | null): Promise<string | null> 
   try {
     const sealed = fromHex(stored.slice(ENCRYPTED_PREFIX.length));
     return new TextDecoder().decode(await sealedBytes.open(await getDeviceKey(), sealed));
-  } catch {
+  } catch (error) {
+    logFailure("Decrypting a stored key")(error);
     return null;
   }
 }

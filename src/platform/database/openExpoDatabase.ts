@@ -5,6 +5,7 @@ import {
   type SQLiteOpenOptions,
   type SQLiteStatement,
 } from "expo-sqlite";
+import { logFailure } from "@/platform/logFailure";
 import { createDatabase } from "./createDatabase";
 import type { DatabaseConnection, RunResult, SqlValue } from "./database.types";
 import { StatementCache } from "./StatementCache";
@@ -19,7 +20,7 @@ export async function openExpoDatabase(
   try {
     await file.execAsync(settings);
   } catch (error) {
-    await file.closeAsync().catch(() => {});
+    await file.closeAsync().catch(logFailure("Closing a file that cannot be used"));
     throw error;
   }
   return createDatabase(new ExpoDriver(file));
