@@ -23,7 +23,8 @@ export function insertActivity(db: Database, activity: NewActivity): Promise<Run
   return insertOrUpdate(
     db,
     activity,
-    `${["food_name", "kcal", "carbs_g"].map(unlessLive)}, activity_json = excluded.activity_json`,
+    `${["food_name", "kcal", "carbs_g"].map(unlessLive).join(", ")},
+       activity_json = excluded.activity_json`,
     "activity_json IS NOT excluded.activity_json",
   );
 }

@@ -64,7 +64,7 @@ export async function getDishWithIngredients(
       [dishId],
     ),
     db.all<DishIngredient>(
-      `SELECT ${INGREDIENT_COLUMNS} FROM dish_ingredients
+      `SELECT ${INGREDIENT_COLUMNS.join(", ")} FROM dish_ingredients
        WHERE dish_id = ? AND deleted_at IS NULL ORDER BY sort_order`,
       [dishId],
     ),

@@ -139,9 +139,10 @@ export function setSessionManualDone(db: Database, id: string, isDone: boolean):
 
 function changeSessionMetrics(db: Database, id: string, change: SessionMetrics) {
   return db.transaction(async (tx) => {
-    const session = await tx.first<EventTableRow>("SELECT event_json FROM events WHERE id = ?", [
-      id,
-    ]);
+    const session = await tx.first<Pick<EventTableRow, "event_json">>(
+      "SELECT event_json FROM events WHERE id = ?",
+      [id],
+    );
     const metrics = { ...parseSessionMetrics(session?.event_json), ...change };
     const result = await updateRow(tx, "events", id, {
       event_json: serializeSessionMetrics(metrics),
