@@ -37,8 +37,7 @@ export const common = {
   increase: "Increase",
   unread: "Unread",
   help: "Help",
-  databaseFailed:
-    "Fenmora couldn't open your data. Try again, or close the app and open it once more.",
+  databaseFailed: "Fenmora couldn't open your data. Try again, or close the app and reopen it.",
   tryAgain: "Try again",
   secondTab: "Fenmora is already open in another browser tab. Close that tab, then try again here.",
   saveFailed: "Couldn't save. Please try again.",

@@ -137,7 +137,7 @@ export const events = {
   help: {
     tabs: {
       title: "Events and sessions",
-      body: "Events are races and other big days, sessions are your planned training. Both lists start today. Tap a row to see its details. Swipe it right to delete it, or left to edit it or mark a session as done.",
+      body: "Events are races and other big days; sessions are your planned training. Both lists start today. Tap a row to see its details. Swipe it right to delete it, or left to edit it or mark a session as done.",
     },
     trainingPlan: {
       title: "Training plan",
@@ -177,7 +177,7 @@ export const events = {
     },
     sessionEstKcal: {
       title: "Kcal burned",
-      body: 'Before the session, this is your estimate. It already counts towards that day\'s target if you turn on "Include planned workouts" in the menu of the Dashboard. Once the session is done, enter what you really burned.',
+      body: 'Before the session, this is your estimate. It already counts toward that day\'s target if you turn on "Include planned workouts" in the Dashboard menu. Once the session is done, enter what you really burned.',
     },
     sessionEstCarbPct: {
       title: "Carb % of kcal",

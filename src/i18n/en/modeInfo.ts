@@ -8,7 +8,7 @@ export const modeInfo = {
     "Your deficit is paused and fiber is kept low to go easy on your stomach. A short event doesn't need extra carbs.",
   rampTitle: "Pre-event: Carb ramp",
   rampBody:
-    "Your carb target goes up to {{gPerKg}} g per kg of body weight, the first step towards the full carb load. Your deficit is paused.",
+    "Your carb target goes up to {{gPerKg}} g per kg of body weight, the first step toward the full carb load. Your deficit is paused.",
   pauseTitle: "Pre-event: Deficit paused",
   pauseBody:
     "Your event is coming up, so your deficit is paused and you eat at maintenance. Extra carbs follow in a few days.",

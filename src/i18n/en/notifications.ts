@@ -84,7 +84,7 @@ export const notifications = {
     },
     center: {
       title: "Notification center",
-      body: "Reminders that have fired are also listed under Notifications, in the menu of the Dashboard.",
+      body: "Reminders that have fired are also listed under Notifications, in the Dashboard menu.",
     },
     internal: {
       title: "Built-in reminder",

@@ -143,7 +143,7 @@ export const profile = {
     },
     carbs: {
       title: "Carbs",
-      body: "Estimated from the calories left after protein and some fat. Tap the pencil to set your own amount. On days with activities, the carbs they burn are added.",
+      body: "Estimated from the calories left after protein and some fat. Tap the pencil to set your own amount. On days with activities, the carbs you burn are added.",
     },
     fiber: {
       title: "Fiber",

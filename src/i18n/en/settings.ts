@@ -238,15 +238,15 @@ export const settings = {
     },
     swipeAction: {
       title: "Swipe left",
-      body: "What a left swipe on the summary of the Dashboard does while you're looking at today. On other days it moves to the next day. Choose Nothing to turn the shortcut off.",
+      body: "What swiping left on the Dashboard summary does while it shows today. When it shows another day, it moves to the next one. Choose Nothing to turn the shortcut off.",
     },
     plusLongPressAction: {
       title: "Long-press +",
-      body: "What holding the + button of the Dashboard does. Choose Nothing to turn the shortcut off.",
+      body: "What holding the + button on the Dashboard does. Choose Nothing to turn the shortcut off.",
     },
     profileLongPressAction: {
       title: "Long-press profile icon",
-      body: "What holding the profile icon of the Dashboard does. A tap still opens the profile menu.",
+      body: "What holding the profile icon on the Dashboard does. A tap still opens the profile menu.",
     },
     smartCarryOver: {
       title: "Smart carry-over",

@@ -42,7 +42,7 @@ export const trainings = {
     alsoRemoveWorkouts: "Also remove planned sessions in intervals.icu",
     hint: {
       title: "Plan details",
-      body: "This plan has ended, so nothing in it changes any more. You can still look through its weeks and sessions, and delete it from the menu at the top right.",
+      body: "This plan has ended, so nothing in it changes anymore. You can still look through its weeks and sessions, and delete it from the menu at the top right.",
     },
     helpSheetTitle: "About plan history",
     help: {

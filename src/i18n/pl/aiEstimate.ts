@@ -48,7 +48,7 @@ export const aiEstimate = {
     },
     providerPicker: {
       title: "Dostawca AI",
-      body: "Usługa, która przygotuje szacunek, z twoim własnym kluczem API. Dotknij jej nazwy, żeby tym razem użyć innej albo dodać nową.",
+      body: "Usługa, która przygotuje szacunek. Korzysta z twojego klucza API. Dotknij jej nazwy, żeby tym razem użyć innej albo dodać nową.",
     },
     photo: {
       title: "Zdjęcie",

@@ -17,7 +17,7 @@ export const foodLibrary = {
   deleteTitle: "Usunąć produkt?",
   deleteMessage: "Produkt zniknie z twojej bazy. Wpisy w dzienniku i dania zostaną bez zmian.",
   hideTitle: "Ukryć produkt?",
-  hideMessage: "Produkt zniknie tylko z tego urządzenia i już na nie nie wróci.",
+  hideMessage: "Produkt zniknie tylko z tego urządzenia i już się na nim nie pojawi.",
   emptyCommunity: "Nie ma jeszcze produktów społeczności.",
   emptySystem: "Nie ma jeszcze produktów wbudowanych.",
   updateSystemFoods: "Zaktualizuj produkty wbudowane",

@@ -2,7 +2,7 @@ export const notificationCenter = {
   menu: "Powiadomienia",
   title: "Powiadomienia",
   empty: "Brak powiadomień",
-  markAllRead: "Oznacz jako przeczytane",
+  markAllRead: "Oznacz wszystkie jako przeczytane",
   clear: "Wyczyść",
   clearMenu: "Wyczyść…",
   clearSheetTitle: "Wyczyść powiadomienia",

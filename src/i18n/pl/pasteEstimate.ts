@@ -48,13 +48,13 @@ export const pasteEstimate = {
       "Ten kod importu zawiera nieznany rodzaj pozycji. Poproś AI o nowy kod importu Fenmora.",
     emptyName: "W tym kodzie importu brakuje nazwy. Poproś AI o nowy kod importu Fenmora.",
     badNumbers:
-      "W tym kodzie importu brakuje części kalorii lub makroskładników albo są nieprawidłowe. Poproś AI o nowy.",
+      "W tym kodzie importu część kalorii lub makroskładników jest błędna albo jej brakuje. Poproś AI o nowy kod.",
     nonPositiveGrams: "Waga w tym kodzie importu musi być większa od zera. Poproś AI o nowy.",
     noIngredients: "Danie w tym kodzie importu nie ma składników. Poproś AI o nowy kod.",
     badIngredient:
-      "Jeden ze składników w tym kodzie importu ma brakujące lub nieprawidłowe wartości. Poproś AI o nowy kod.",
+      "W tym kodzie importu wartości jednego ze składników są błędne albo ich brakuje. Poproś AI o nowy kod.",
     implausible:
-      "Wartości w tym kodzie importu nie są możliwe przy podanej wadze. Poproś AI, żeby sprawdziła liczby i utworzyła nowy kod.",
+      "Wartości w tym kodzie importu nie są możliwe przy podanej wadze. Poproś AI, żeby sprawdziło liczby i utworzyło nowy kod.",
     saveFailed: "Nie udało się zapisać tego szacunku. Spróbuj ponownie.",
   },
   helpSheetTitle: "O imporcie",

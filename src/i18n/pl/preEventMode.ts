@@ -17,7 +17,7 @@ export const preEventMode = {
   drivenBy:
     "Działa już plan żywienia dla wydarzenia „{{name}}”. Żeby go zmienić, zakończ go albo edytuj to wydarzenie.",
   badgeLoad: "Ładowanie węglowodanów · {{gPerKg}} g/kg",
-  badgeShort: "Tuż przed startem",
+  badgeShort: "Ostatnie dni przed startem",
   disclaimer:
     "Podczas ładowania węglowodanów rozłóż je na kilka posiłków. Jeśli masz cukrzycę, insulinooporność albo chorobę układu pokarmowego, najpierw porozmawiaj z lekarzem.",
   badgeRamp: "Więcej węglowodanów · {{gPerKg}} g/kg",

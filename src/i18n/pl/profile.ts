@@ -16,7 +16,7 @@ export const profile = {
   buffer: "Automatyczny zapas",
   bufferNone: "Bez zapasu",
   bufferCustom: "Własny · {{value}} kcal",
-  ageUnit: "lata",
+  ageUnit: "lat",
   language: "Język aplikacji",
   languageEnglish: "Angielski",
   languagePolish: "Polski",
@@ -136,7 +136,7 @@ export const profile = {
     },
     protein: {
       title: "Białko",
-      body: "Twoja waga razy mnożnik białka. Dotknij ołówka, żeby ustawić własną ilość. Jeśli na tłuszcz zostanie wtedy za mało kalorii, aplikacja ją zmniejszy.",
+      body: "Twoja waga razy mnożnik białka. Dotknij ołówka, żeby ustawić własną ilość. Jeśli na tłuszcz zostanie wtedy za mało kalorii, aplikacja zmniejszy ilość białka.",
     },
     fat: {
       title: "Tłuszcz",

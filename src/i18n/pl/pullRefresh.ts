@@ -5,5 +5,5 @@ export const pullRefresh = {
   pull_sync: "Pociągnij, żeby zsynchronizować",
   release_sync: "Puść, żeby zsynchronizować",
   busy_sync: "Synchronizuję…",
-  neverSynced: "Jeszcze bez synchronizacji",
+  neverSynced: "Jeszcze nie zsynchronizowano",
 };

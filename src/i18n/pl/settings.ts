@@ -82,7 +82,7 @@ export const settings = {
     "Adres nadal nie jest potwierdzony. Kliknij link w e-mailu (albo potwierdź konto w konsoli Appwrite) i sprawdź ponownie.",
   verifyEmailError: "Nie udało się wysłać linku",
   verifyEmailErrorMessage:
-    "Nie udało się wysłać e-maila z linkiem. Możesz też potwierdzić konto w konsoli Appwrite, a potem dotknąć „sprawdź ponownie”.",
+    "Nie udało się wysłać e-maila z linkiem. Możesz też potwierdzić konto w konsoli Appwrite, a potem dotknąć „Potwierdzone, sprawdź ponownie”.",
   logoutConfirmTitle: "Wylogować się?",
   logoutConfirmMessage:
     "Synchronizacja zatrzyma się do następnego zalogowania. Dane na tym urządzeniu są bezpieczne.",
@@ -228,7 +228,7 @@ export const settings = {
     },
     theme: {
       title: "Wygląd",
-      body: "Wybierz wygląd jasny albo ciemny, albo „Systemowy”, czyli taki jak w telefonie.",
+      body: "Wybierz wygląd jasny, ciemny albo „Systemowy”, czyli taki jak w telefonie.",
     },
     accentColor: {
       title: "Kolor akcentu",
@@ -240,7 +240,7 @@ export const settings = {
     },
     swipeAction: {
       title: "Przesunięcie w lewo",
-      body: "Co robi przesunięcie w lewo na podsumowaniu ekranu Dziś, gdy oglądasz dzisiejszy dzień. W inne dni przechodzi do następnego dnia. Wybierz „Brak”, żeby wyłączyć skrót.",
+      body: "Co robi przesunięcie w lewo na podsumowaniu ekranu Dziś, gdy oglądasz dzisiejszy dzień. Gdy oglądasz inny dzień, przechodzi do następnego. Wybierz „Brak”, żeby wyłączyć skrót.",
     },
     plusLongPressAction: {
       title: "Przytrzymanie +",
@@ -252,7 +252,7 @@ export const settings = {
     },
     smartCarryOver: {
       title: "Inteligentne wyrównanie",
-      body: "Jeśli ostatnie trzy dni wypadły wyraźnie poniżej celu, dzisiejszy lekko rośnie, najwyżej do poziomu utrzymania wagi, a jeśli wyraźnie powyżej, lekko spada. Zmiana to najwyżej 10%, a w dni treningowe cel nigdy nie spada. Wyrównania nie ma, gdy dzisiejszy cel ustawisz ręcznie, ani w czasie choroby, regeneracji i przed startem.",
+      body: "Jeśli ostatnie trzy dni wypadły wyraźnie poniżej celu, dzisiejszy cel lekko rośnie, najwyżej do poziomu utrzymania wagi, a jeśli wyraźnie powyżej, lekko spada. Zmiana to najwyżej 10%, a w dni treningowe cel nigdy nie spada. Wyrównania nie ma, gdy dzisiejszy cel ustawisz ręcznie, ani w czasie choroby, regeneracji i przed startem.",
     },
     notifications: {
       title: "Powiadomienia",

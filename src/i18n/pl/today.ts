@@ -14,9 +14,9 @@ export const today = {
   carryOver: "Wyrównanie {{value}} kcal",
   carryOverTitle: "Inteligentne wyrównanie",
   carryOverTrimBody:
-    "Ostatnie dni wypadły powyżej celu, więc dzisiejszy jest niższy o {{value}} kcal.",
+    "Ostatnie dni wypadły powyżej celu, więc dzisiejszy cel jest niższy o {{value}} kcal.",
   carryOverRefeedBody:
-    "Ostatnie dni wypadły wyraźnie poniżej celu, więc dzisiejszy jest wyższy o {{value}} kcal.",
+    "Ostatnie dni wypadły wyraźnie poniżej celu, więc dzisiejszy cel jest wyższy o {{value}} kcal.",
   carryOverRulesBody:
     "Liczą się tylko ostatnie 3 dni, a dni bez wpisów o jedzeniu są pomijane. Małe różnice nie mają znaczenia, a zmiana nigdy nie przekracza 10% twojego celu. Cel nie spada w dni treningowe ani poniżej spoczynkowej przemiany materii i nie rośnie o więcej niż dzisiejszy deficyt. Możesz to wyłączyć w ustawieniach.",
   deficitStart: "Deficyt {{value}} kcal · dotknij, żeby zacząć",

@@ -275,7 +275,7 @@ export const trainings = {
     level: {
       beginner: "Początkujący",
       intermediate: "Średni",
-      advanced: "Wysoki",
+      advanced: "Zaawansowany",
     },
     hoursLabel: "Godziny tygodniowo",
     hoursHint:

@@ -12,7 +12,7 @@ export const welcome = {
     },
     account: {
       title: "Konto nie jest konieczne",
-      body: "Zaloguj się tylko wtedy, gdy chcesz synchronizować urządzenia albo mieć kopię zapasową w chmurze.",
+      body: "Zaloguj się tylko wtedy, gdy chcesz synchronizować dane między urządzeniami albo mieć kopię w chmurze.",
     },
     intervals: {
       title: "Intervals.icu",
@@ -28,7 +28,7 @@ export const welcome = {
     },
     simulation: {
       title: "Symulacja",
-      body: "Sprawdź posiłek w koszyku symulacji, zanim dodasz go do dziennika.",
+      body: "Sprawdź posiłek w koszyku symulacji, zanim go zapiszesz.",
     },
     planning: {
       title: "Planowanie treningów",
