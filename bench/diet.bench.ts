@@ -35,8 +35,8 @@ const phases: DeficitPhase[] = Array.from({ length: 50 }, (_, n) => {
   const deficit = { cut_id: "cut", kind: "deficit", reason: null, kcal: 300 } as const;
   const rest = { cut_id: "cut", kind: "maintenance", reason: "diet_break", kcal: null } as const;
   return [
-    { ...deficit, start_date: daysBack(start), end_date: daysBack(start - 28) },
-    { ...rest, start_date: daysBack(start - 28), end_date: daysBack(start - 35) },
+    { ...deficit, id: `deficit-${n}`, start_date: daysBack(start), end_date: daysBack(start - 28) },
+    { ...rest, id: `rest-${n}`, start_date: daysBack(start - 28), end_date: daysBack(start - 35) },
   ];
 }).flat();
 

@@ -2,6 +2,7 @@ import { insertDeficitPhaseRow } from "@/db/rows/insertRows";
 import { softDelete } from "@/db/rows/softDelete";
 import { updateRow } from "@/db/rows/updateRow";
 import type { Database } from "@/platform/database/database.types";
+import { rankPhases, SEEDED_PHASE_PREFIX } from "@/records/rankPhases";
 import type { DeficitPhaseRow } from "@/records/rows.types";
 import { newId } from "@/values/newId";
 import { roundWhole } from "@/values/numbers";
@@ -21,7 +22,7 @@ export function getDeletedPhases(db: Database): Promise<DeficitPhaseRow[]> {
 /** Does nothing while a phase is open. A new cut never starts inside an earlier one. */
 export function startCut(db: Database, kcal: number, date: string): Promise<void> {
   return db.transaction(async (tx) => {
-    if (await takeOpenPhase(tx)) return;
+    if (await keepOneOpenPhase(tx)) return;
     const last = await tx.first<{ end: string | null }>(
       "SELECT max(end_date) AS end FROM deficit_phases WHERE deleted_at IS NULL",
     );
@@ -33,7 +34,7 @@ export function startCut(db: Database, kcal: number, date: string): Promise<void
 /** Days before the date keep their deficit. */
 export function changeKcal(db: Database, kcal: number, date: string): Promise<void> {
   return db.transaction(async (tx) => {
-    const open = await takeOpenPhase(tx);
+    const open = await keepOneOpenPhase(tx);
     if (open?.kind !== "deficit" || open.kcal === roundWhole(kcal)) return;
     if (open.start_date >= date) {
       await updateRow(tx, "deficit_phases", open.id, { kcal: roundWhole(kcal) });
@@ -46,7 +47,7 @@ export function changeKcal(db: Database, kcal: number, date: string): Promise<vo
 
 export function stopCut(db: Database, date: string): Promise<void> {
   return db.transaction(async (tx) => {
-    const open = await takeOpenPhase(tx);
+    const open = await keepOneOpenPhase(tx);
     if (open) await closePhase(tx, open, date);
   });
 }
@@ -59,7 +60,7 @@ export function startMaintenance(
   date: string,
 ): Promise<void> {
   return db.transaction(async (tx) => {
-    const open = await takeOpenPhase(tx);
+    const open = await keepOneOpenPhase(tx);
     if (open?.kind === "deficit") await replaceByMaintenance(tx, open, reason, date);
   });
 }
@@ -67,7 +68,7 @@ export function startMaintenance(
 /** Resumes the deficit, or ends the cut when there is none to resume. */
 export function endMaintenance(db: Database, kcal: number, date: string): Promise<void> {
   return db.transaction(async (tx) => {
-    const open = await takeOpenPhase(tx);
+    const open = await keepOneOpenPhase(tx);
     if (open?.kind === "maintenance") await resumeDeficit(tx, open, kcal, date);
   });
 }
@@ -86,7 +87,7 @@ export async function followReason(
   const [current, ...surplus] = await getOpenPhases(db);
   if (surplus.length === 0 && !(current && isOutOfStep(current, reason))) return;
   await db.transaction(async (tx) => {
-    const open = await takeOpenPhase(tx);
+    const open = await keepOneOpenPhase(tx);
     if (!open || !isOutOfStep(open, reason)) return;
     if (reason) await replaceByMaintenance(tx, open, reason, date);
     else await resumeDeficit(tx, open, kcal, date);
@@ -100,15 +101,16 @@ export function seedDeficitPhaseIfMissing(db: Database, date: string): Promise<v
       `SELECT deficit_kcal FROM profile WHERE id = 1 AND deleted_at IS NULL AND deficit_kcal > 0
          AND NOT EXISTS (SELECT 1 FROM deficit_phases)`,
     );
-    if (profile) await openDeficit(tx, newId(), profile.deficit_kcal, date);
+    if (!profile) return;
+    await openDeficit(tx, newId(), profile.deficit_kcal, date, SEEDED_PHASE_PREFIX + newId());
   });
 }
 
 /**
- * The open phase. A sync may have brought more than one: the last one stays, and each other one
- * ends where the next one starts.
+ * Gives the open phase. A sync may have brought more than one: the first in rank stays, and each
+ * other one ends where the one before it starts.
  */
-async function takeOpenPhase(tx: Database): Promise<DeficitPhaseRow | null> {
+async function keepOneOpenPhase(tx: Database): Promise<DeficitPhaseRow | null> {
   const [current, ...surplus] = await getOpenPhases(tx);
   if (!current) return null;
   let next = current;
@@ -119,11 +121,11 @@ async function takeOpenPhase(tx: Database): Promise<DeficitPhaseRow | null> {
   return current;
 }
 
-/** The last one first, in an order that all devices agree on. */
-function getOpenPhases(db: Database): Promise<DeficitPhaseRow[]> {
-  return db.all(
-    `SELECT * FROM deficit_phases WHERE deleted_at IS NULL AND end_date IS NULL
-     ORDER BY start_date DESC, id`,
+async function getOpenPhases(db: Database): Promise<DeficitPhaseRow[]> {
+  return rankPhases(
+    await db.all<DeficitPhaseRow>(
+      "SELECT * FROM deficit_phases WHERE deleted_at IS NULL AND end_date IS NULL",
+    ),
   );
 }
 
@@ -153,9 +155,9 @@ async function resumeDeficit(tx: Database, open: DeficitPhaseRow, kcal: number, 
   if (kcal > 0) await openDeficit(tx, open.cut_id, kcal, date);
 }
 
-async function openDeficit(tx: Database, cutId: string, kcal: number, date: string) {
+async function openDeficit(tx: Database, cutId: string, kcal: number, date: string, id = newId()) {
   await insertDeficitPhaseRow(tx, {
-    id: newId(),
+    id,
     cut_id: cutId,
     kind: "deficit",
     kcal: roundWhole(kcal),

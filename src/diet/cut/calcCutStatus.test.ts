@@ -1,5 +1,9 @@
+import { changeKcal, getPhases, seedDeficitPhaseIfMissing } from "@/db/deficitPhases";
+import { insertDeficitPhaseRow } from "@/db/rows/insertRows";
+import { updateSchema } from "@/db/upgrade/updateSchema";
 import { afterEventSteps, afterRecoverySteps } from "@/diet/modes/nextSteps";
 import { resolveMode } from "@/diet/modes/resolveMode";
+import { openTestDatabase } from "@/platform/database/openTestDatabase";
 import { defaultProfile } from "@/records/defaultProfile";
 import type { Profile } from "@/records/profile";
 import { calcCutStatus, currentCutId } from "./calcCutStatus";
@@ -8,7 +12,8 @@ import { type CutNudgeKind, cutNudgeDue } from "./cutNudgeDue";
 import { type DeficitPhase, deficitForDate } from "./deficitForDate";
 
 function deficit(start_date: string, end_date: string | null = null, kcal = 300): DeficitPhase {
-  return { cut_id: "cut", kind: "deficit", reason: null, start_date, end_date, kcal };
+  const id = `deficit-${start_date}`;
+  return { id, cut_id: "cut", kind: "deficit", reason: null, start_date, end_date, kcal };
 }
 
 function pause(
@@ -16,7 +21,8 @@ function pause(
   start_date: string,
   end_date: string | null = null,
 ): DeficitPhase {
-  return { cut_id: "cut", kind: "maintenance", reason, start_date, end_date, kcal: null };
+  const id = `pause-${start_date}`;
+  return { id, cut_id: "cut", kind: "maintenance", reason, start_date, end_date, kcal: null };
 }
 
 const withBreak = [
@@ -116,6 +122,25 @@ test("the cut that runs comes before the one that started last", () => {
   expect(currentCutId([deficit("2024-01-01", "2024-01-20"), ended])).toBe("ended");
   expect(currentCutId([])).toBeNull();
 });
+
+test.each(["synced", "seeded-earlier"])(
+  "the cut %s, which a sync brings, goes on beside one that the phone started by itself",
+  async (id) => {
+    const db = openTestDatabase();
+    await updateSchema(db);
+    await db.exec("INSERT INTO profile (deficit_kcal) VALUES (500)");
+    await seedDeficitPhaseIfMissing(db, "2024-01-08");
+    await insertDeficitPhaseRow(db, { ...deficit("2024-01-01"), id, cut_id: id });
+
+    const shown = async () => {
+      const phases = await getPhases(db);
+      return [currentCutId(phases), deficitForDate(phases, "2024-01-08"), phases.length];
+    };
+    expect(await shown()).toEqual([id, 300, 2]);
+    await changeKcal(db, 300, "2024-01-09");
+    expect(await shown()).toEqual([id, 300, 1]);
+  },
+);
 
 test("the weekly loss compares two weeks with three weighings each", () => {
   const weighings = [

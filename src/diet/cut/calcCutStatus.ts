@@ -1,6 +1,7 @@
 import type { Profile } from "@/records/profile";
+import { rankPhases } from "@/records/rankPhases";
 import { daysBetweenISO } from "@/values/dates";
-import { type DeficitPhase, latestPhase, phaseOfDate } from "./deficitForDate";
+import { type DeficitPhase, phaseOfDate } from "./deficitForDate";
 
 /** The length of a cut: what a profile without a plan gets, and what its editor accepts. */
 export const CUT_DEFAULT_WEEKS = 12;
@@ -90,7 +91,8 @@ export function cutPlan(profile: Profile) {
 /** The cut that runs, or else the last one. */
 export function currentCutId(phases: readonly DeficitPhase[]): string | null {
   const openPhases = phases.filter((phase) => phase.end_date === null);
-  return latestPhase(openPhases.length > 0 ? openPhases : phases)?.cut_id ?? null;
+  const [phase] = rankPhases(openPhases.length > 0 ? openPhases : phases);
+  return phase?.cut_id ?? null;
 }
 
 function countDeficitDays(phases: readonly DeficitPhase[], cutId: string, date: string): number {

@@ -21,6 +21,7 @@ const ola: Profile = {
 
 const cut: DeficitPhase[] = [
   {
+    id: "deficit",
     cut_id: "cut",
     kind: "deficit",
     reason: null,
@@ -29,6 +30,7 @@ const cut: DeficitPhase[] = [
     kcal: 320,
   },
   {
+    id: "break",
     cut_id: "cut",
     kind: "maintenance",
     reason: "diet_break",

@@ -18,6 +18,7 @@ const jan: Profile = {
 
 function phase(changes: Partial<DeficitPhase> = {}): DeficitPhase {
   return {
+    id: "phase",
     cut_id: "cut",
     kind: "deficit",
     reason: null,
