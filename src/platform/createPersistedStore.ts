@@ -1,5 +1,6 @@
 import { create, type StoreApi, type UseBoundStore } from "zustand";
 import { keyValueStorage } from "./keyValueStorage";
+import { logFailure } from "./logFailure";
 
 export interface PersistedStoreOptions<State extends object> {
   /** The key of the stored value. */
@@ -13,6 +14,11 @@ export interface PersistedStoreOptions<State extends object> {
   create: (set: StoreApi<State>["setState"], get: () => State) => State;
   /** The fields to store; without it all of them. Actions are never stored. */
   persist?: (state: State) => Partial<State>;
+  /**
+   * For fields whose readers could not bear just any value of the default's kind. What is refused
+   * falls back to its default.
+   */
+  accept?: { [Field in keyof State]?: (stored: unknown) => boolean };
   /** Brings the stored fields of an older version into the present form. */
   migrate?: (stored: Record<string, unknown>, version: number) => Partial<State>;
 }
@@ -29,6 +35,7 @@ export function createPersistedStore<State extends object>({
   version = 0,
   create: createState,
   persist = (state) => state,
+  accept = {},
   migrate = (stored) => stored as Partial<State>,
 }: PersistedStoreOptions<State>): PersistedStore<State> {
   type Change = Partial<State> | ((state: State) => Partial<State>);
@@ -46,7 +53,8 @@ export function createPersistedStore<State extends object>({
   const useStore = create<State>((_set, get) => createState(setState, get));
   const apply = useStore.setState;
 
-  const restored = load().catch(() => {
+  const restored = load().catch((error) => {
+    logFailure(`Restoring "${key}"`)(error);
     isRestored = true;
   });
   let storageWork = restored;
@@ -57,10 +65,9 @@ export function createPersistedStore<State extends object>({
     const text = await keyValueStorage.get(key);
     const defaults = useStore.getInitialState();
     let state: State = { ...defaults, ...readFields(text) };
+    // What its readers don't expect would break them at every start.
     for (const name in defaults) {
-      // A value of another kind would break its readers at every start. Null stands for any kind.
-      const isSound = defaults[name] === null || kindOf(state[name]) === kindOf(defaults[name]);
-      if (!isSound) state[name] = defaults[name];
+      if (!isSound(name, state[name], defaults[name])) state[name] = defaults[name];
     }
     for (const change of earlyChanges ?? []) {
       state = { ...state, ...(typeof change === "function" ? change(state) : change) };
@@ -68,6 +75,14 @@ export function createPersistedStore<State extends object>({
     earlyChanges = null;
     isRestored = true;
     apply(state, true);
+  }
+
+  function isSound(name: keyof State, value: unknown, standard: unknown): boolean {
+    if (value === standard) return true;
+    // Null stands for any kind.
+    return (
+      (standard === null || kindOf(value) === kindOf(standard)) && accept[name]?.(value) !== false
+    );
   }
 
   function readFields(text: string | null): Partial<State> {
@@ -78,7 +93,8 @@ export function createPersistedStore<State extends object>({
       const migrated = migrate(state, storedVersion);
       queueSave();
       return migrated;
-    } catch {
+    } catch (error) {
+      logFailure(`Reading "${key}"`)(error);
       return {};
     }
   }
@@ -87,7 +103,7 @@ export function createPersistedStore<State extends object>({
   function queueSave(): void {
     if (isSaveQueued) return;
     isSaveQueued = true;
-    storageWork = storageWork.then(save).catch(() => {});
+    storageWork = storageWork.then(save).catch(logFailure(`Saving "${key}"`));
   }
 
   async function save(): Promise<void> {

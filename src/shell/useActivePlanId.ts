@@ -5,7 +5,7 @@ import type { Database } from "@/platform/database/database.types";
 /** The id of the active training plan, null without one, undefined until the first look. */
 export function useActivePlanId(): string | null | undefined {
   const { status, value } = useLiveRead(getActivePlanId);
-  return status === "failed" ? null : value;
+  return value === undefined && status === "failed" ? null : value;
 }
 
 async function getActivePlanId(db: Database): Promise<string | null> {

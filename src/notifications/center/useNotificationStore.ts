@@ -1,5 +1,6 @@
 import type { ReminderNotificationId } from "@/notifications/schedule/reminderNotifications";
 import { createPersistedStore } from "@/platform/createPersistedStore";
+import { isFiniteNumber } from "@/values/numbers";
 
 export type Basket = "reminders" | "updates" | "system";
 
@@ -97,6 +98,7 @@ interface NotificationState extends NotificationFields {
 /** What the app has told the user. */
 export const useNotificationStore = createPersistedStore<NotificationState>({
   key: "fenmora-notifications",
+  accept: { entries: (stored) => Array.isArray(stored) && stored.every(isEntry) },
   create: (set, get) => ({
     entries: [],
     reminderWatermarks: {},
@@ -156,6 +158,11 @@ export const useNotificationStore = createPersistedStore<NotificationState>({
     },
   }),
 });
+
+function isEntry(stored: Partial<NotificationEntry> | null): boolean {
+  const { basket = "", createdAt } = stored ?? {};
+  return basket in BASKETS && isFiniteNumber(createdAt);
+}
 
 export function selectHasUnread({ entries }: NotificationFields): boolean {
   return entries.some((entry) => !entry.read);
