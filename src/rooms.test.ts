@@ -1,4 +1,4 @@
-import { readdirSync, readFileSync } from "node:fs";
+import { existsSync, readdirSync, readFileSync } from "node:fs";
 import { dirname, join, relative } from "node:path";
 
 const FEATURES = ["today", "food", "ai", "body", "training", "settings", "shell", "reminders"];
@@ -49,3 +49,14 @@ function ownFile(file: string, path: string): string | undefined {
   const bare = path.startsWith("@/") ? path.slice(2) : relative("", join(dirname(file), path));
   return [`${bare}.ts`, `${bare}.tsx`].find((candidate) => files.includes(candidate));
 }
+
+test.each(["README.md", "docs/adding.md"])("%s names only files that exist", (guide) => {
+  const root = join(__dirname, "..");
+  const text = readFileSync(join(root, guide), "utf8");
+  const paths = Array.from(
+    text.matchAll(/`((?:src|docs|routes|e2e|bench)\/[\w./]*)`/g),
+    ([, path = ""]) => path,
+  );
+  expect(paths.filter((path) => !existsSync(join(root, path)))).toEqual([]);
+  expect(paths.length).toBeGreaterThan(5);
+});
