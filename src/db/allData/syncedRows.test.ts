@@ -76,6 +76,9 @@ describe("a full sync", () => {
     await ensureInternalReminders(db);
     await touchCategoriesForFullSync(db, ["foods", "mealReminders"]);
     expect(await tablesWith(isTouched)).toEqual(new Set());
+    await touchCategoriesForFullSync(db, ["log"]);
+    const touchedTags = await db.all(`SELECT name FROM meal_tags WHERE ${isTouched}`);
+    expect(touchedTags).toEqual([{ name: "Supper" }]);
   });
 });
 

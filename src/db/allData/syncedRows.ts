@@ -1,4 +1,5 @@
 import { IS_OWN_FOOD } from "@/db/foodLibrary";
+import { INTERNAL_SEED_UPDATED_AT } from "@/db/reminders";
 import { type TableName, tableColumns } from "@/db/schema";
 import type { Database } from "@/platform/database/database.types";
 import type { DataCategory } from "@/records/dataCategories";
@@ -9,7 +10,10 @@ const syncedTables = (Object.keys(tableColumns) as TableName[]).filter(
   (table) => "user_id" in tableColumns[table],
 );
 
-/** Makes all live rows of these parts count as changed, so that the next sync sends them. */
+/**
+ * Makes all live rows of these parts count as changed, so that the next sync sends them. What the app
+ * itself added and nobody changed keeps its time: it must not replace what another phone made of it.
+ */
 export function touchCategoriesForFullSync(
   db: Database,
   categories: readonly DataCategory[],
@@ -19,8 +23,8 @@ export function touchCategoriesForFullSync(
     for (const table of categories.flatMap((category) => tablesOfCategory[category] ?? [])) {
       await tx.run(
         `UPDATE ${table} SET updated_at = ?
-         WHERE deleted_at IS NULL AND ${touchedRows[table] ?? "true"}`,
-        [now],
+         WHERE deleted_at IS NULL AND updated_at IS NOT ? AND ${touchedRows[table] ?? "true"}`,
+        [now, INTERNAL_SEED_UPDATED_AT],
       );
     }
   });
