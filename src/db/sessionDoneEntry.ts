@@ -41,11 +41,19 @@ export function syncIntervalsDoneEntries(db: Database): Promise<void> {
   );
 }
 
-/** For sessions that never had an entry; one that was deleted stays deleted. */
-export function backfillSessionDoneEntries(db: Database): Promise<void> {
+/**
+ * For sessions, all or those with these ids, that never had an entry; one that was deleted stays
+ * deleted.
+ */
+export function backfillSessionDoneEntries(
+  db: Database,
+  sessionIds?: readonly string[],
+): Promise<void> {
   return syncEntries(
     db,
-    `kind = 'session' AND events.deleted_at IS NULL AND ${IS_MARKED_DONE} AND entries.id IS NULL`,
+    `kind = 'session' AND events.deleted_at IS NULL AND ${IS_MARKED_DONE} AND entries.id IS NULL
+     ${sessionIds ? "AND events.id IN (SELECT value FROM json_each(?))" : ""}`,
+    sessionIds && [JSON.stringify(sessionIds)],
   );
 }
 
@@ -60,7 +68,7 @@ interface SessionWithEntry extends EventTableRow {
 }
 
 /** Years of sessions are nearly always in step, so one statement reads them all. */
-function syncEntries(db: Database, where: string): Promise<void> {
+function syncEntries(db: Database, where: string, values?: readonly string[]): Promise<void> {
   return db.transaction(async (tx) => {
     const sessions = await tx.all<SessionWithEntry>(
       `SELECT events.*, entries.id IS NOT NULL AND entries.deleted_at IS NULL AS has_entry,
@@ -68,6 +76,7 @@ function syncEntries(db: Database, where: string): Promise<void> {
          entries.carbs_g AS entry_carbs_g
        FROM events LEFT JOIN entries ON entries.id = '${ID_PREFIX}' || events.id
        WHERE ${where}`,
+      values,
     );
     for (const session of sessions) {
       const entry = doneEntryOf(session);

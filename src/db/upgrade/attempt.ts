@@ -1,8 +1,12 @@
-/** For work that the next start repeats and that must not keep the app from opening. */
-export async function attempt(work: () => Promise<unknown>): Promise<void> {
+import { logFailure } from "@/platform/logFailure";
+
+/** For work that must not keep the app from opening. Tells whether it succeeded. */
+export async function attempt(name: string, work: () => Promise<unknown>): Promise<boolean> {
   try {
     await work();
-  } catch {
-    // What it would have done is missing until then.
+    return true;
+  } catch (error) {
+    logFailure(name)(error);
+    return false;
   }
 }

@@ -1,3 +1,8 @@
+import { copyFileSync, mkdtempSync, readdirSync, readFileSync, rmSync } from "node:fs";
+import { tmpdir } from "node:os";
+import { join } from "node:path";
+import SqliteFile from "better-sqlite3";
+import { resetLog } from "@/db/allData/resetApp";
 import { firstLayout, layoutBeforeFuelPlans } from "@/db/testing/oldLayouts";
 import type { Database } from "@/platform/database/database.types";
 import { openTestDatabase } from "@/platform/database/openTestDatabase";
@@ -9,6 +14,9 @@ import { migrateDbIfNeeded } from "./migrateDbIfNeeded";
 
 const today = todayISO();
 const isoTime = expect.stringMatching(/^\d{4}-\d\d-\d\dT\d\d:\d\d:\d\d\.\d{3}Z$/);
+
+// Some steps fail on purpose, of which the log tells.
+beforeEach(() => void jest.spyOn(console, "warn").mockImplementation());
 
 /** Opens a new file, or one that holds what the SQL puts there. */
 async function open(sql = "") {
@@ -25,6 +33,9 @@ async function reopen(sql: string) {
   await migrateDbIfNeeded(db);
   return db;
 }
+
+/** The same, as if an older version had made the change. */
+const upgrade = (sql: string) => reopen(`PRAGMA user_version = 0; ${sql}`);
 
 const column = async (db: Database, sql: string) =>
   (await db.all<object>(sql)).map((row) => Object.values(row)[0]);
@@ -110,6 +121,7 @@ test.each([
 test("rows get the time of their last change in the form that is compared", async () => {
   const db = await open(firstLayout);
   await db.exec(`
+    PRAGMA user_version = 0;
     UPDATE dishes SET updated_at = '2024-05-04 11:22:33.5';
     INSERT INTO drafts (id, kind, payload, created_at, updated_at)
       VALUES ('draft', 'dish', '{}', 'then', '2025-01-01 01:02:03');
@@ -127,7 +139,7 @@ test("rows get the time of their last change in the form that is compared", asyn
 });
 
 test("what belongs to deleted dishes, or to the dish basket of old, goes", async () => {
-  const db = await reopen(`
+  const db = await upgrade(`
     INSERT INTO dishes (id, name, created_at, deleted_at)
       VALUES ('gone', 'Soup', '', 'then'), ('kept', 'Stew', '', NULL);
     INSERT INTO dish_ingredients (id, dish_id, food_name, weight, kcal_per_100, deleted_at, updated_at)
@@ -173,10 +185,13 @@ test("races to come from the training platform get a fuel plan at the upgrade, a
   expect(await column(db, "SELECT id FROM events WHERE fuel_plan = 1")).toEqual([]);
 });
 
-test("a session marked done by a version without entries for it gets one", async () => {
-  const db = await reopen(`INSERT INTO events (id, kind, name, date, event_json)
+test("a session marked done by a version without entries for it gets one, but only at the upgrade", async () => {
+  const db = await upgrade(`INSERT INTO events (id, kind, name, date, event_json)
     VALUES ('run', 'session', 'Run', '2025-01-01', '{"manualDone":true}')`);
   expect(await column(db, "SELECT id FROM entries")).toEqual(["session-done:run"]);
+  await resetLog(db);
+  await migrateDbIfNeeded(db);
+  expect(await column(db, "SELECT id FROM entries")).toEqual([]);
 });
 
 describe("meal tags", () => {
@@ -243,7 +258,7 @@ describe("the user's keys", () => {
   // Comes first: later ones find the device key in memory.
   test("plain ones are encrypted, and moved, as soon as there is a device key", async () => {
     const locked = jest.spyOn(secureStorage, "get").mockRejectedValue(new Error("locked"));
-    const db = await reopen(`
+    const db = await upgrade(`
       INSERT INTO profile (intervals_icu_api_key, gemini_api_key) VALUES ('icu key', 'gemini key');
       ${provider("openai", 1)}
     `);
@@ -267,7 +282,7 @@ describe("the user's keys", () => {
     ["the default provider when there is none", provider("openai", 0), 1],
     ["a further provider beside the default one", provider("openai", 1), 0],
   ])("one in the profile becomes %s", async (_, sql, isDefault) => {
-    const db = await reopen(profileKey + sql);
+    const db = await upgrade(profileKey + sql);
     const moved = await db.first<{ key: string }>(gemini);
     expect(moved).toEqual({ key: expect.any(String), is_default: isDefault });
     expect(isEncryptedKey(moved?.key ?? null)).toBe(true);
@@ -279,8 +294,36 @@ describe("the user's keys", () => {
     expect(await db.first(gemini)).toBeNull();
   });
 
+  test("no copy of a plain one stays readable in the file or in its log", async () => {
+    const folder = mkdtempSync(join(tmpdir(), "keys-"));
+    const holdingKeys = () =>
+      readdirSync(folder).filter((name) => readFileSync(join(folder, name)).includes("plain key"));
+    const older = new SqliteFile(join(folder, "older"));
+    older.exec(`
+      PRAGMA journal_mode = WAL;
+      CREATE TABLE profile (id INTEGER PRIMARY KEY, gemini_api_key TEXT);
+      CREATE TABLE freed AS SELECT 'plain key' || hex(zeroblob(900)) FROM pragma_function_list;
+      DROP TABLE freed;
+      PRAGMA wal_checkpoint;
+      INSERT INTO profile VALUES (1, 'plain key');
+    `);
+    // As a phone leaves them that stops the app.
+    copyFileSync(join(folder, "older"), join(folder, "log.db"));
+    copyFileSync(join(folder, "older-wal"), join(folder, "log.db-wal"));
+    older.close();
+    rmSync(join(folder, "older"));
+    expect(holdingKeys()).toEqual(["log.db", "log.db-wal"]);
+
+    const db = openTestDatabase(join(folder, "log.db"));
+    await migrateDbIfNeeded(db);
+    expect(holdingKeys()).toEqual([]);
+    await db.close();
+    expect(holdingKeys()).toEqual([]);
+    rmSync(folder, { recursive: true });
+  });
+
   test("one in the profile stays beside a provider of its kind, or when it cannot be read", async () => {
-    const beside = await reopen(profileKey + provider("gemini", 1));
+    const beside = await upgrade(profileKey + provider("gemini", 1));
     const foreign = `${await encryptKey("gemini key")}00`;
     const unreadable = await reopen(`INSERT INTO profile (gemini_api_key) VALUES ('${foreign}')`);
     for (const db of [beside, unreadable]) {

@@ -1,13 +1,12 @@
+import { clearBasketItems } from "@/db/basketItems";
 import { seedDeficitPhaseIfMissing } from "@/db/deficitPhases";
-import { encryptPlainKeys, moveGeminiKey } from "@/db/rows/storedKeys";
-import { backfillSessionDoneEntries } from "@/db/sessionDoneEntry";
+import { moveGeminiKey } from "@/db/rows/storedKeys";
 import type { Database } from "@/platform/database/database.types";
 import { todayISO } from "@/values/dates";
 import { attempt } from "./attempt";
-import { moveOldReminders } from "./moveOldReminders";
-import { repairRows } from "./repairRows";
 import { seedMealTags } from "./seedMealTags";
 import { updateSchema } from "./updateSchema";
+import { upgradeRows } from "./upgradeRows";
 
 /**
  * Runs each time the file is opened, before anything else reads it. Every step does only what is
@@ -15,11 +14,9 @@ import { updateSchema } from "./updateSchema";
  */
 export async function migrateDbIfNeeded(db: Database): Promise<void> {
   await updateSchema(db);
-  await repairRows(db);
+  await upgradeRows(db);
   await seedDeficitPhaseIfMissing(db, todayISO());
   await seedMealTags(db);
-  await attempt(() => moveOldReminders(db));
-  await attempt(() => encryptPlainKeys(db));
   await moveGeminiKey(db);
-  await attempt(() => backfillSessionDoneEntries(db));
+  await attempt("Emptying the dish basket of old", () => clearBasketItems(db, "dish"));
 }

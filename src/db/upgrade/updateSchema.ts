@@ -10,13 +10,17 @@ import { queueSyncedRacesOnUpgrade } from "./queueSyncedRacesOnUpgrade";
  */
 export async function updateSchema(db: Database): Promise<void> {
   const stored = await readStoredSchema(db);
-  if (stored.tables.has("foods")) await attempt(() => db.exec("DROP TABLE foods"));
+  if (stored.tables.has("foods")) {
+    await attempt("Dropping an old table", () => db.exec("DROP TABLE foods"));
+  }
   const changes = listChanges(stored);
   if (changes.length === 0) return;
   const isBeforeFuelPlans = !stored.tables.get("events")?.has("fuel_plan");
   await db.transaction(async (tx) => {
     await tx.exec(changes.join(";\n"));
-    if (isBeforeFuelPlans) await attempt(() => queueSyncedRacesOnUpgrade(tx, todayISO()));
+    if (isBeforeFuelPlans) {
+      await attempt("Planning the fuel of races", () => queueSyncedRacesOnUpgrade(tx, todayISO()));
+    }
   });
 }
 

@@ -1,0 +1,12 @@
+import { backfillSessionDoneEntries } from "@/db/sessionDoneEntry";
+import type { Database } from "@/platform/database/database.types";
+import { repairRows } from "./repairRows";
+
+/**
+ * For rows from a backup or another phone, which may run an older version, once all of them are
+ * written. Takes the ids of the events and sessions among them.
+ */
+export async function settleReceivedRows(db: Database, eventIds: readonly string[]): Promise<void> {
+  await repairRows(db);
+  await backfillSessionDoneEntries(db, eventIds);
+}

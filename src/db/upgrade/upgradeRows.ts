@@ -1,0 +1,34 @@
+import { encryptPlainKeys } from "@/db/rows/storedKeys";
+import { backfillSessionDoneEntries } from "@/db/sessionDoneEntry";
+import type { Database } from "@/platform/database/database.types";
+import { attempt } from "./attempt";
+import { moveOldReminders } from "./moveOldReminders";
+import { repairRows } from "./repairRows";
+import { wipeFreeSpace } from "./wipeFreeSpace";
+
+/** What rows of older versions need. A new step comes last: files remember how many they have had. */
+const steps: [name: string, run: (db: Database) => Promise<void>][] = [
+  ["Repairing rows", repairRows],
+  ["Adding the activities of done sessions", (db) => backfillSessionDoneEntries(db)],
+  ["Encrypting stored keys", encryptAndWipeKeys],
+  ["Moving old reminders", moveOldReminders],
+];
+
+/** Takes each step once. One that fails is taken again at the next start, with those after it. */
+export async function upgradeRows(db: Database): Promise<void> {
+  const file = await db.first<{ user_version: number }>("PRAGMA user_version");
+  let stepsDone = file?.user_version ?? 0;
+  for (const [position, [name, run]] of steps.entries()) {
+    if (position < stepsDone) continue;
+    const isDone = await attempt(name, () => run(db));
+    if (isDone && position === stepsDone) {
+      stepsDone += 1;
+      await db.exec(`PRAGMA user_version = ${stepsDone}`);
+    }
+  }
+}
+
+async function encryptAndWipeKeys(db: Database) {
+  await encryptPlainKeys(db);
+  await wipeFreeSpace(db);
+}
