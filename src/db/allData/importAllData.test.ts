@@ -91,6 +91,7 @@ test("a profile from before there were phases starts its cut today", async () =>
 });
 
 test("a backup without keys leaves those of the phone, even one that cannot be read", async () => {
+  jest.spyOn(console, "warn").mockImplementation();
   const { profile } = await exportAllData(db);
   if (!profile) throw new Error("no profile");
   await db.exec(
@@ -100,12 +101,48 @@ test("a backup without keys leaves those of the phone, even one that cannot be r
     const keys = { intervals_icu_api_key: null, gemini_api_key: null };
     await importAllData(db, { profile: { ...profile, ...keys, ...changes } }, ["profile"]);
     return db.first(
-      "SELECT age, intervals_icu_api_key AS icu, gemini_api_key AS gemini FROM profile",
+      `SELECT age, intervals_icu_api_key AS icu, intervals_icu_athlete_id AS athlete,
+         gemini_api_key AS gemini FROM profile`,
     );
   };
-  expect(await restore({ age: 40 })).toEqual({ age: 40, icu: "sealed:1", gemini: "sealed:2" });
-  await restore({ intervals_icu_api_key: "given" });
-  expect(await getProfile(db)).toMatchObject({ intervals_icu_api_key: "given" });
+  const kept = { icu: "sealed:1", athlete: "i7", gemini: "sealed:2" };
+  const ofAnother = { age: 40, intervals_icu_athlete_id: "i8" };
+  expect(await restore(ofAnother)).toEqual({ age: 40, ...kept });
+  await restore({ ...ofAnother, intervals_icu_api_key: "given" });
+  expect(await getProfile(db)).toMatchObject({
+    intervals_icu_api_key: "given",
+    intervals_icu_athlete_id: "i8",
+  });
+});
+
+test("a backup of an older version has less in its rows, and times and flags of another form", async () => {
+  const older = JSON.parse(`{
+    "entries": [{ "id": "rice", "food_name": "Rice", "date": "2024-03-05", "quantity": 100,
+      "kcal": 130, "updated_at": "2024-03-05 09:07:00" }],
+    "profile": { "weight_kg": 70, "pre_event_tier": null, "recovery_mode_active": true },
+    "events": [{ "id": "run", "kind": "session", "name": "Run", "date": "2024-03-05",
+      "is_race": false, "event_json": "{\\"manualDone\\":true}" }],
+    "reminders": [{ "id": "nudge", "label": "", "hour": 9, "minute": 0, "kind": "cut_nudge",
+      "enabled": true }]
+  }`);
+  await importAllData(db, older, BACKUP_CATEGORIES);
+  const restored = await exportAllData(db);
+  expect(restored.entries).toMatchObject([
+    { entry_type: "food", source: "manual", updated_at: "2024-03-05T09:07:00.000Z" },
+    { id: "session-done:run" },
+  ]);
+  expect(restored.profile).toMatchObject({ pre_event_tier: "short", recovery_mode_active: true });
+  expect(restored.reminders).toMatchObject([{ enabled: 1 }, { id: "internal-cut-nudge" }]);
+});
+
+test("the activity of a done session comes with the session, not with another part", async () => {
+  const done = '{"manualDone":true}';
+  await db.run("UPDATE events SET kind = 'session', event_json = ?", [done]);
+  const data = await exportAllData(db);
+  await importAllData(db, data, ["log", "profile"]);
+  expect(await column("SELECT id FROM entries")).toEqual(["entry"]);
+  await importAllData(db, data, ["events"]);
+  expect(await column("SELECT id FROM entries")).toEqual(["entry", "session-done:event"]);
 });
 
 test("the user's own reminders come switched off, and there is always a cut nudge", async () => {
@@ -129,6 +166,7 @@ test.each<[string, (backup: DataExport) => object]>([
   ["an id twice", ({ events }) => ({ events: [...events, ...events] })],
   ["an event without an id", () => ({ events: [{ name: "Race", date: "2025-05-05" }] })],
   ["no list of entries", () => ({ entries: {} })],
+  ["a draft of an unknown kind", ({ drafts: [draft] }) => ({ drafts: [{ ...draft, kind: "?" }] })],
   ["a text as profile", () => ({ profile: "me" })],
   ["a list as note", () => ({ note: [] })],
   ["a word as weight", ({ profile }) => ({ profile: { ...profile, weight_kg: "heavy" } })],

@@ -19,9 +19,10 @@ import {
   insertWeightEntryRows,
 } from "@/db/rows/insertRows";
 import type { TableName } from "@/db/schema";
+import { settleReceivedRows } from "@/db/upgrade/settleReceivedRows";
 import type { Database } from "@/platform/database/database.types";
 import type { DataCategory } from "@/records/dataCategories";
-import type { FormDraftRow } from "@/records/rows.types";
+import type { FormDraftRow, ProfileTableRow } from "@/records/rows.types";
 import { nowIso, todayISO } from "@/values/dates";
 import { checkRows } from "./checkRows";
 import type { DataExport } from "./exportAllData";
@@ -33,44 +34,73 @@ import {
 } from "./tableDeletions";
 
 /** A list that is missing counts as empty. */
-type ImportedData = { [Key in keyof DataExport]?: DataExport[Key] | null };
-type ListedTable = Exclude<keyof DataExport, "profile" | "note">;
+type ImportedData = { [Table in keyof DataExport]?: DataExport[Table] | null };
 
 /**
  * Replaces the chosen parts of the data. What was there is deleted for good; what comes is live and
  * belongs to no account.
  */
-export function importAllData(
+export async function importAllData(
   db: Database,
   data: ImportedData,
   categories: readonly DataCategory[],
 ): Promise<void> {
-  return db.transaction(async (tx) => {
-    for (const [category, importCategory] of imports) {
-      if (categories.includes(category)) await importCategory(tx, data);
-    }
+  const chosen = imports.filter(({ category }) => categories.includes(category));
+  const tables = chosen.flatMap((part) => part.tables);
+  for (const table of tables) checkTable(data, table);
+  await db.transaction(async (tx) => {
+    for (const { replace } of chosen) await replace(tx, data);
+    await settleReceivedRows(tx, tables.includes("events") ? rowsOf(data, "events") : []);
   });
 }
 
+interface Import {
+  category: DataCategory;
+  /** Those of a backup that it reads. */
+  tables: (keyof DataExport)[];
+  replace: (tx: Database, data: ImportedData) => Promise<void>;
+}
+
 /** In this order: drafts are kept only for entries and dishes that exist. */
-const imports: [DataCategory, (tx: Database, data: ImportedData) => Promise<void>][] = [
-  ["log", importLog],
-  ["archive", importArchive],
-  ["profile", importProfile],
-  ["dishes", importDishes],
-  ["foods", importFoods],
-  ["events", importEvents],
-  ["trainingPlans", importTrainingPlans],
-  ["mealReminders", importReminders],
+const imports: Import[] = [
+  {
+    category: "log",
+    tables: ["entries", "meal_tags", "daily_targets", "weight_entries", "basket_items"],
+    replace: importLog,
+  },
+  { category: "archive", tables: ["entries_archive"], replace: importArchive },
+  {
+    category: "profile",
+    tables: ["profile", "note", "deficit_phases"],
+    replace: importProfile,
+  },
+  {
+    category: "dishes",
+    tables: ["dishes", "dish_ingredients", "drafts"],
+    replace: importDishes,
+  },
+  { category: "foods", tables: ["food_library", "drafts"], replace: importFoods },
+  { category: "events", tables: ["events"], replace: importEvents },
+  {
+    category: "trainingPlans",
+    tables: ["training_plans", "training_plan_weeks"],
+    replace: importTrainingPlans,
+  },
+  { category: "mealReminders", tables: ["reminders"], replace: importReminders },
 ];
 
 const unowned = { withoutOwner: true };
 
-/** Damaged rows fail, and with them the whole import. */
-function rowsOf<Table extends ListedTable>(data: ImportedData, table: Table) {
-  const rows: DataExport[Table] = data[table] ?? [];
-  checkRows(table, rows);
-  return rows;
+function checkTable(data: ImportedData, table: keyof DataExport) {
+  const isOneRow = table === "profile" || table === "note";
+  checkRows(table, isOneRow ? [data[table] ?? {}] : rowsOf(data, table));
+}
+
+function rowsOf<Table extends Exclude<keyof DataExport, "profile" | "note">>(
+  data: ImportedData,
+  table: Table,
+): DataExport[Table] {
+  return data[table] ?? [];
 }
 
 async function importLog(tx: Database, data: ImportedData) {
@@ -99,8 +129,6 @@ function importArchive(tx: Database, data: ImportedData) {
 
 async function importProfile(tx: Database, data: ImportedData) {
   const { profile, note } = data;
-  checkRows("profile", [profile ?? {}]);
-  checkRows("note", [note ?? {}]);
   await replaceProfile(tx, profile);
   await deleteNoteAndPhases(tx);
   if (note) {
@@ -116,19 +144,28 @@ async function importProfile(tx: Database, data: ImportedData) {
 
 /** Backups hold no keys, so those of this phone stay, encrypted as they are. */
 async function replaceProfile(tx: Database, profile: ImportedData["profile"]) {
-  const stored = await tx.first<{ icuKey: string | null; geminiKey: string | null }>(
-    "SELECT intervals_icu_api_key AS icuKey, gemini_api_key AS geminiKey FROM profile",
+  const stored = await tx.first<StoredKeys>(
+    "SELECT intervals_icu_api_key, intervals_icu_athlete_id, gemini_api_key FROM profile",
   );
   await tx.exec("DELETE FROM profile");
   if (!profile) return;
   await insertProfileRow(tx, profile, unowned);
-  await tx.run(
-    `UPDATE profile SET
-       intervals_icu_api_key = coalesce(nullif(intervals_icu_api_key, ''), ?),
-       gemini_api_key = coalesce(nullif(gemini_api_key, ''), ?)`,
-    [stored?.icuKey ?? null, stored?.geminiKey ?? null],
-  );
+  if (stored?.intervals_icu_api_key && !profile.intervals_icu_api_key) {
+    // The key opens the account of this athlete only.
+    await tx.run("UPDATE profile SET intervals_icu_api_key = ?, intervals_icu_athlete_id = ?", [
+      stored.intervals_icu_api_key,
+      stored.intervals_icu_athlete_id,
+    ]);
+  }
+  if (stored?.gemini_api_key && !profile.gemini_api_key) {
+    await tx.run("UPDATE profile SET gemini_api_key = ?", [stored.gemini_api_key]);
+  }
 }
+
+type StoredKeys = Pick<
+  ProfileTableRow,
+  "intervals_icu_api_key" | "intervals_icu_athlete_id" | "gemini_api_key"
+>;
 
 async function importDishes(tx: Database, data: ImportedData) {
   const dishes = rowsOf(data, "dishes");
@@ -181,7 +218,7 @@ async function importReminders(tx: Database, data: ImportedData) {
     tx,
     reminders.map((reminder) => ({
       ...reminder,
-      enabled: reminder.kind ? (reminder.enabled ?? 1) : 0,
+      enabled: reminder.kind ? reminder.enabled : 0,
     })),
     unowned,
   );

@@ -49,7 +49,7 @@ const PER_100_COLUMNS = {
 export const [insertEntryRow, insertEntryRows] = rowWriters<
   New<"entries", "id" | "food_name" | "date" | "quantity" | "kcal" | "entry_type" | "source">
 >("entries", {
-  columns: FOOD_COLUMNS,
+  columns: { ...FOOD_COLUMNS, entry_type: or("food"), source: or("manual") },
   merge: { logged_at: "coalesce(excluded.logged_at, entries.logged_at)" },
 });
 
@@ -75,8 +75,9 @@ export const [insertWeightEntryRow, insertWeightEntryRows] =
 export const [insertMealTagRow, insertMealTagRows] =
   rowWriters<New<"meal_tags", "id" | "name" | "color" | "sort_order">>("meal_tags");
 
-export const [insertReminderRow, insertReminderRows] =
-  rowWriters<New<"reminders", "id" | "label" | "hour" | "minute" | "enabled">>("reminders");
+export const [insertReminderRow, insertReminderRows] = rowWriters<
+  New<"reminders", "id" | "label" | "hour" | "minute" | "enabled">
+>("reminders", { columns: { enabled: flagOr(1) } });
 
 export const [insertDailyTargetRow, insertDailyTargetRows] =
   rowWriters<
@@ -85,7 +86,7 @@ export const [insertDailyTargetRow, insertDailyTargetRows] =
 
 export const [insertBasketItemRow, insertBasketItemRows] = rowWriters<
   New<"basket_items", "id" | "basket_type" | "food_name" | "quantity" | "kcal">
->("basket_items", { columns: { ...FOOD_COLUMNS, active: or(1), created_at: orNow } });
+>("basket_items", { columns: { ...FOOD_COLUMNS, active: flagOr(1), created_at: orNow } });
 
 /** Left out, `fuel_tier` is made from the other fields; null counts as a tier that is not known. */
 type NewEvent = WithFlags<

@@ -4,9 +4,15 @@ import { repairRows } from "./repairRows";
 
 /**
  * For rows from a backup or another phone, which may run an older version, once all of them are
- * written. Takes the ids of the events and sessions among them.
+ * written. Takes the events and sessions among them.
  */
-export async function settleReceivedRows(db: Database, eventIds: readonly string[]): Promise<void> {
+export async function settleReceivedRows(
+  db: Database,
+  events: readonly { id: string }[],
+): Promise<void> {
   await repairRows(db);
-  await backfillSessionDoneEntries(db, eventIds);
+  await backfillSessionDoneEntries(
+    db,
+    events.map(({ id }) => id),
+  );
 }
