@@ -43,6 +43,7 @@ test("there is one default while there are providers", async () => {
 });
 
 test("keys are stored encrypted, and one that cannot be read outlives a new label", async () => {
+  jest.spyOn(console, "warn").mockImplementation();
   await updateAiProvider(db, "first", { label: "Mine", api_key: "new key", base_url: null });
   const stored = await db.all<{ api_key: string }>("SELECT api_key FROM ai_providers");
   expect(JSON.stringify(stored)).not.toContain("key of");

@@ -59,6 +59,7 @@ test("a save keeps the owner and clears what it does not hold", async () => {
 });
 
 test("a key that cannot be read outlives saves that do not name it", async () => {
+  jest.spyOn(console, "warn").mockImplementation();
   await upsertProfile(db, { ...profile, intervals_icu_api_key: "one", gemini_api_key: "two" });
   const stored = await storedRow();
   const damaged = `${stored?.gemini_api_key}zz`;
