@@ -77,6 +77,8 @@ export default async function measureData() {
 
   const plain = new SqliteFile(path);
   for (const [name, read] of Object.entries(reads)) {
+    const found = await read(db);
+    if (!found || (Array.isArray(found) && found.length === 0)) throw new Error(`No ${name}`);
     const statements = (await record(db, read)).map(({ sql, params }) => {
       const statement = plain.prepare(sql);
       return () => statement.all(...params);

@@ -1,7 +1,7 @@
 import { getDailyTargetsRange } from "@/db/dailyTargets";
+import { getPhases } from "@/db/deficitPhases";
 import { getStatsRange } from "@/db/entryStats";
 import { migrateDbIfNeeded } from "@/db/upgrade/migrateDbIfNeeded";
-import type { DeficitPhase } from "@/diet/cut/deficitForDate";
 import { buildAnalysisDays } from "@/diet/targets/buildAnalysisDays";
 import { calcCarryOverKcal } from "@/diet/targets/calcCarryOverKcal";
 import { calcEffectiveTarget } from "@/diet/targets/calcEffectiveTarget";
@@ -29,21 +29,11 @@ const profile: Profile = {
   pre_event_tier: "ultra",
 };
 
-/** Five years of a month of deficit and a week of break in turns. */
-const phases: DeficitPhase[] = Array.from({ length: 50 }, (_, n) => {
-  const start = 35 * (50 - n);
-  const deficit = { cut_id: "cut", kind: "deficit", reason: null, kcal: 300 } as const;
-  const rest = { cut_id: "cut", kind: "maintenance", reason: "diet_break", kcal: null } as const;
-  return [
-    { ...deficit, id: `deficit-${n}`, start_date: daysBack(start), end_date: daysBack(start - 28) },
-    { ...rest, id: `rest-${n}`, start_date: daysBack(start - 28), end_date: daysBack(start - 35) },
-  ];
-}).flat();
-
 export default async function measureDiet() {
   const db = openTestDatabase();
   await migrateDbIfNeeded(db);
   await addFiveYears(db, today);
+  const phases = await getPhases(db);
   const readSums = (from: string, to: string) =>
     Promise.all([getStatsRange(db, from, to), getDailyTargetsRange(db, from, to)]);
 
