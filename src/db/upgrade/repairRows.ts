@@ -23,10 +23,9 @@ interface Repair {
   where: string;
 }
 
-const NOW = "strftime('%Y-%m-%dT%H:%M:%fZ', 'now')";
-
-/** SQLite's own text for a time, such as "2026-03-05 09:07:00", which sorts apart from ours. */
-const isSqliteTime = (time: string) => `${time} LIKE '____-__-__ __:__:__'`;
+/** Reads SQLite's own text for a time, such as "2026-03-05 09:07:00", which sorts apart from ours. */
+const isoTime = (time: string) => `strftime('%Y-%m-%dT%H:%M:%fZ', ${time})`;
+const NOW = isoTime("'now'");
 
 /** What stands in for a missing `updated_at`, before the current time. */
 const timeStandIns: { [Table in TableName]?: string[] } = {
@@ -44,14 +43,11 @@ const timeStandIns: { [Table in TableName]?: string[] } = {
 };
 
 const repairs: Repair[] = [
-  ...Object.entries(timeStandIns).map(([table, standIns]) => {
-    const time = `coalesce(${["updated_at", ...standIns, NOW].join(", ")})`;
-    return {
-      table: table as TableName,
-      set: `updated_at = iif(${isSqliteTime(time)}, replace(${time}, ' ', 'T') || '.000Z', ${time})`,
-      where: `updated_at IS NULL OR ${isSqliteTime("updated_at")}`,
-    };
-  }),
+  ...Object.entries(timeStandIns).map(([table, standIns]) => ({
+    table: table as TableName,
+    set: `updated_at = coalesce(${["updated_at", ...standIns, "'now'"].map(isoTime).join(", ")})`,
+    where: "updated_at IS NULL OR updated_at LIKE '____-__-__ __:__:__'",
+  })),
   {
     table: "events",
     set: "fuel_tier = iif(long_event = 1, 'long', 'short')",
