@@ -21,13 +21,14 @@ function isObject(value: unknown): value is Record<string, unknown> {
 function fits(definition: string, value: unknown): boolean {
   // SQLite refuses the other gaps itself.
   if (value === null || value === undefined) return !definition.startsWith("TEXT PRIMARY KEY");
-  if (definition.startsWith("TEXT")) return typeof value === "string" && mayBe(definition, value);
+  if (definition.startsWith("TEXT"))
+    return typeof value === "string" && isAllowed(definition, value);
   if (typeof value === "boolean") return true;
   return typeof value === "number" && Math.abs(value) <= Number.MAX_SAFE_INTEGER;
 }
 
-/** SQLite sees only the rows that are written, and an import leaves some out by their kind. */
-function mayBe(definition: string, value: string): boolean {
+/** SQLite checks this too, but not in the rows that an import leaves out because of their kind. */
+function isAllowed(definition: string, value: string): boolean {
   const [, values] = / IN \((.*?)\)/.exec(definition) ?? [];
   return values === undefined || values.split(", ").includes(`'${value}'`);
 }

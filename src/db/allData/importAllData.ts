@@ -144,7 +144,7 @@ async function importProfile(tx: Database, data: ImportedData) {
 
 /** Backups hold no keys, so those of this phone stay, encrypted as they are. */
 async function replaceProfile(tx: Database, profile: ImportedData["profile"]) {
-  const stored = await tx.first<StoredKeys>(
+  const stored = await tx.first<Connections>(
     "SELECT intervals_icu_api_key, intervals_icu_athlete_id, gemini_api_key FROM profile",
   );
   await tx.exec("DELETE FROM profile");
@@ -162,7 +162,7 @@ async function replaceProfile(tx: Database, profile: ImportedData["profile"]) {
   }
 }
 
-type StoredKeys = Pick<
+type Connections = Pick<
   ProfileTableRow,
   "intervals_icu_api_key" | "intervals_icu_athlete_id" | "gemini_api_key"
 >;

@@ -138,7 +138,7 @@ test("rows get the time of their last change in the form that is compared", asyn
   ]);
 });
 
-test("what belongs to deleted dishes, or to the dish basket of old, goes", async () => {
+test("the ingredients of deleted dishes go", async () => {
   const db = await upgrade(`
     INSERT INTO dishes (id, name, created_at, deleted_at)
       VALUES ('gone', 'Soup', '', 'then'), ('kept', 'Stew', '', NULL);
@@ -146,8 +146,6 @@ test("what belongs to deleted dishes, or to the dish basket of old, goes", async
       VALUES ('gone-ing-0', 'gone', 'Leek', 1, 1, NULL, 'then'),
         ('gone-ing-1', 'gone', 'Leek', 1, 1, 'then', 'then'),
         ('kept-ing-0', 'kept', 'Leek', 1, 1, NULL, 'then');
-    INSERT INTO basket_items (id, basket_type, food_name, quantity, kcal, created_at)
-      VALUES ('old', 'dish', 'Leek', 1, 1, ''), ('item', 'simulation', 'Leek', 1, 1, '');
   `);
   const deleted = await db.all<{ id: string; deleted_at: string; updated_at: string }>(
     "SELECT id, deleted_at, updated_at FROM dish_ingredients WHERE deleted_at IS NOT NULL",
@@ -157,6 +155,12 @@ test("what belongs to deleted dishes, or to the dish basket of old, goes", async
     { id: "gone-ing-1", deleted_at: "then", updated_at: "then" },
   ]);
   expect(deleted[0]?.deleted_at).toBe(deleted[0]?.updated_at);
+});
+
+test("the dish basket of old is emptied at every start", async () => {
+  const db = await reopen(`
+    INSERT INTO basket_items (id, basket_type, food_name, quantity, kcal, created_at)
+      VALUES ('old', 'dish', 'Leek', 1, 1, ''), ('item', 'simulation', 'Leek', 1, 1, '')`);
   expect(await column(db, "SELECT id FROM basket_items")).toEqual(["item"]);
 });
 

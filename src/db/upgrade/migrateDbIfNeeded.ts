@@ -18,5 +18,5 @@ export async function migrateDbIfNeeded(db: Database): Promise<void> {
   await seedDeficitPhaseIfMissing(db, todayISO());
   await seedMealTags(db);
   await moveGeminiKey(db);
-  await attempt("Emptying the dish basket of old", () => clearBasketItems(db, "dish"));
+  await attempt("Emptying the old dish basket", () => clearBasketItems(db, "dish"));
 }

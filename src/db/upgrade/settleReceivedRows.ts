@@ -3,8 +3,8 @@ import type { Database } from "@/platform/database/database.types";
 import { repairRows } from "./repairRows";
 
 /**
- * For rows from a backup or another phone, which may run an older version, once all of them are
- * written. Takes the events and sessions among them.
+ * Finishes the rows of a backup or of another phone, which may run an older version, once all of
+ * them are written. Takes the events and sessions among them.
  */
 export async function settleReceivedRows(
   db: Database,

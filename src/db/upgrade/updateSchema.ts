@@ -5,8 +5,8 @@ import { attempt } from "./attempt";
 import { queueSyncedRacesOnUpgrade } from "./queueSyncedRacesOnUpgrade";
 
 /**
- * Brings a new file and one of any earlier layout to the same tables, columns and indexes. There is
- * no version number: what the file lacks is looked up, and an up-to-date one is only read.
+ * Brings a new file and one of any earlier layout to the same tables, columns and indexes. What
+ * the file lacks is looked up, whatever its version, and an up-to-date one is only read.
  */
 export async function updateSchema(db: Database): Promise<void> {
   const stored = await readStoredSchema(db);
