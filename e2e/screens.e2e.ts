@@ -36,6 +36,18 @@ test("the add button offers what the tab in front wants, and keeps a note", asyn
   await page.getByText("Buy oats").waitFor();
 });
 
+test("a double tap on the add button opens its sheet, and nothing that slides under the finger", async () => {
+  const page = await openApp({ stored: GREETED });
+  const box = await page.getByRole("button", { name: "Add", exact: true }).boundingBox();
+  if (!box) throw new Error("The add button is not on screen");
+  for (const pauseMs of [150, 500]) {
+    await page.touchscreen.tap(box.x + box.width / 2, box.y + box.height / 2);
+    await page.waitForTimeout(pauseMs);
+  }
+  await page.getByText("Add Food").waitFor();
+  expect(new URL(page.url()).pathname).toBe("/");
+});
+
 test("a link opens its screen, with a way back to the dashboard; any other leads there", async () => {
   const page = await openApp({ stored: GREETED });
   const follow = (path: string) => page.goto(new URL(path, page.url()).href);

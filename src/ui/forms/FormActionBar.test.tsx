@@ -4,6 +4,7 @@ import { router, Stack } from "expo-router";
 import { renderRouter } from "expo-router/testing-library";
 import { useEffect } from "react";
 import "@/i18n/i18n";
+import { BottomSheet } from "@/ui/overlays/BottomSheet";
 import { FormActionBar } from "./FormActionBar";
 
 const onTabsMounted = jest.fn();
@@ -31,4 +32,13 @@ test.each([
   expect(app.getPathname()).toBe("/");
   expect(router.canGoBack()).toBe(false);
   expect(onTabsMounted).toHaveBeenCalledTimes(1);
+});
+
+test("a long press on back in a sheet closes the sheet too", async () => {
+  const onClose = jest.fn();
+  const form = () => <BottomSheet visible onClose={onClose} footer={<Form />} />;
+  const app = renderRouter({ ...routes, form }, { initialUrl: "/form" });
+  fireEvent(await screen.findByRole("button", { name: "Back" }), "longPress");
+  expect(onClose).toHaveBeenCalledTimes(1);
+  expect(app.getPathname()).toBe("/");
 });

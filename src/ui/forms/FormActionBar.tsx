@@ -7,6 +7,7 @@ import type { ReactNode } from "react";
 import { useTranslation } from "react-i18next";
 import { Pressable, type PressableProps, View } from "react-native";
 import { Button } from "@/ui/Button";
+import { useCloseSheet } from "@/ui/overlays/BottomSheet";
 import { darkenHex } from "@/ui/theme/palette";
 import { useColors } from "@/ui/theme/theme";
 
@@ -56,6 +57,7 @@ export function FormActionBar({
 }: FormActionBarProps) {
   const { t } = useTranslation();
   const colors = useColors();
+  const closeSheet = useCloseSheet();
   const barColor = mainColor ?? colors.tabTint;
   const { more, icon } = SIZES[size];
 
@@ -66,7 +68,10 @@ export function FormActionBar({
           Icon={ArrowLeft}
           accessibilityLabel={backAccessibilityLabel ?? t("common.back")}
           onPress={onBack}
-          onLongPress={leaveForTabs}
+          onLongPress={() => {
+            closeSheet();
+            leaveForTabs();
+          }}
           size={size}
           color={barColor}
         />
@@ -74,7 +79,8 @@ export function FormActionBar({
       <View className="flex-1 flex-row items-stretch">
         <Button
           label={mainLabel}
-          onPress={onMain}
+          // Without the event, which would be the first argument of a `save`.
+          onPress={() => onMain()}
           loading={mainLoading}
           disabled={mainDisabled}
           icon={mainIcon}

@@ -23,7 +23,7 @@ interface ActionsSheetProps {
 
 export function ActionsSheet({ visible, title, actions, onClose }: ActionsSheetProps) {
   return (
-    <BottomSheet visible={visible} title={title} onClose={onClose}>
+    <BottomSheet visible={visible} title={title} onClose={onClose} startAtEnd>
       {actions.map((action) => (
         <Fragment key={action.label}>
           {action.separatorBefore && <Divider className="my-1" />}

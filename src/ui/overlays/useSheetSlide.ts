@@ -1,0 +1,115 @@
+import { useCallback, useEffect, useRef, useState } from "react";
+import type { LayoutChangeEvent } from "react-native";
+import {
+  ReduceMotion,
+  type SharedValue,
+  useAnimatedReaction,
+  withSpring,
+  withTiming,
+} from "react-native-reanimated";
+import { scheduleOnRN } from "react-native-worklets";
+import { isReduceMotionEnabled, springs } from "@/ui/theme/motion";
+import { useStableCallback } from "@/ui/useStableCallback";
+
+export interface SheetSlide {
+  visible: boolean;
+  /** How far the panel is below its resting place. */
+  translateY: SharedValue<number>;
+  sheetHeight: SharedValue<number>;
+  unmount: () => void;
+}
+
+const REDUCED_MOTION = { duration: 150, reduceMotion: ReduceMotion.Never };
+/** By then the panel has nearly arrived, and a double tap is over. */
+const ARRIVAL_MS = 300;
+
+/** Moves the panel after `visible`, and unmounts the sheet once it is out. */
+export function useSheetSlide({
+  visible,
+  translateY,
+  sheetHeight,
+  unmount,
+  onShow,
+}: SheetSlide & { onShow?: () => void }) {
+  const isShown = useRef(false);
+  const isLaidOut = useRef(false);
+  const slideOuts = useRef(0);
+  const { isMoving, startMoving, arriveSoon } = useMoving();
+
+  const slideIn = useStableCallback(() => {
+    // The first layout puts the panel where it starts, and slides it in then.
+    if (!isLaidOut.current) return;
+    arriveSoon();
+    translateY.value = isReduceMotionEnabled()
+      ? withTiming(0, REDUCED_MOTION)
+      : withSpring(0, springs.standard);
+  });
+  const slideOut = useStableCallback(() => {
+    startMoving();
+    const number = ++slideOuts.current;
+    const handleEnd = (isFinished?: boolean) => {
+      "worklet";
+      scheduleOnRN(handleSlideOutEnd, number, Boolean(isFinished));
+    };
+    const target = sheetHeight.value;
+    translateY.value = isReduceMotionEnabled()
+      ? withTiming(target, REDUCED_MOTION, handleEnd)
+      : withSpring(target, springs.standard, handleEnd);
+  });
+  /** A sheet that stopped on its way out would block the app: it slides on to its end. */
+  const handleSlideOutEnd = useStableCallback((number: number, isFinished: boolean) => {
+    if (visible || number !== slideOuts.current) return;
+    if (isFinished) unmount();
+    else slideOut();
+  });
+
+  const handleOutOfSight = useStableCallback(() => {
+    if (!visible) unmount();
+  });
+  // The spring rests only long after, and until then nothing behind the sheet could be pressed.
+  useAnimatedReaction(
+    () => translateY.value > sheetHeight.value - 1,
+    (isOut, wasOut) => {
+      if (isOut && wasOut === false) scheduleOnRN(handleOutOfSight);
+    },
+  );
+
+  useEffect(() => {
+    if (!visible) slideOut();
+    else if (isShown.current) slideIn();
+  }, [visible, slideIn, slideOut]);
+
+  const handleShow = () => {
+    isShown.current = true;
+    if (!visible) return;
+    slideIn();
+    onShow?.();
+  };
+
+  const handleLayout = ({ nativeEvent }: LayoutChangeEvent) => {
+    const { height } = nativeEvent.layout;
+    sheetHeight.value = height;
+    if (isShown.current && isLaidOut.current) return;
+    isLaidOut.current = true;
+    // It starts right below the window, whatever its height was at its last closing.
+    translateY.value = height;
+    if (isShown.current && visible) slideIn();
+  };
+
+  return { isMoving, startMoving, handleShow, handleLayout };
+}
+
+/** Whether the panel is on its way in or out. */
+function useMoving() {
+  const [isMoving, setIsMoving] = useState(true);
+  const arrival = useRef<ReturnType<typeof setTimeout>>(undefined);
+  const startMoving = useCallback(() => {
+    clearTimeout(arrival.current);
+    setIsMoving(true);
+  }, []);
+  const arriveSoon = () => {
+    startMoving();
+    arrival.current = setTimeout(() => setIsMoving(false), ARRIVAL_MS);
+  };
+  return { isMoving, startMoving, arriveSoon };
+}
