@@ -57,6 +57,7 @@ async function press(...names: string[]) {
 const enterLabel = (label: string) => fireEvent.changeText(screen.getByLabelText("Label"), label);
 
 test("a failed save says so and keeps the form; two quick presses add one reminder", async () => {
+  jest.spyOn(console, "warn").mockImplementation();
   await openSheet(null);
   enterLabel("  Drink ");
   await db.exec(

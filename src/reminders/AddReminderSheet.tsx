@@ -18,17 +18,19 @@ interface AddReminderSheetProps {
 export function AddReminderSheet({ visible, reminder, mealTags, onClose }: AddReminderSheetProps) {
   const { t } = useTranslation();
   const editor = useReminderEditor(reminder, mealTags, onClose);
-  const { isBuiltIn, draft, problem, change, handleSave } = editor;
+  const { isBuiltIn, draft, problem, change, save, isSaving } = editor;
   return (
     <BottomSheet
       visible={visible}
       title={t(reminder ? "notifications.editReminder" : "notifications.addReminder")}
       onClose={onClose}
+      saving={isSaving}
       footer={
         <FormActionBar
           mainLabel={t("common.save")}
           mainDisabled={problem !== null}
-          onMain={handleSave}
+          onMain={save}
+          mainLoading={isSaving}
           onBack={onClose}
           backAccessibilityLabel={t("common.cancel")}
         />

@@ -13,7 +13,7 @@ export type MealTags = Pick<ReturnType<typeof useMealTags>, "tags" | "loading" |
 export function useReminderEditor(
   reminder: Reminder | null,
   mealTags: MealTags,
-  onSaved: () => void,
+  onClose: () => void,
 ) {
   const db = useDatabase();
   const [entered, setEntered] = useState(() => reminderDraft(reminder));
@@ -28,18 +28,16 @@ export function useReminderEditor(
     setCheckedAt(Date.now());
   };
 
-  const { save } = useSaveGuard(async () => {
-    await saveReminder(db, reminder, draft);
-    onSaved();
-  });
-  const handleSave = () => {
+  const { save, isSaving } = useSaveGuard(async () => {
     // The time of a one-off may have passed since the last change.
     const now = Date.now();
     setCheckedAt(now);
-    if (!problemAt(now)) void save();
-  };
+    if (problemAt(now)) return false;
+    await saveReminder(db, reminder, draft);
+    return onClose;
+  });
 
-  return { isBuiltIn, draft, problem: problemAt(checkedAt), change, handleSave };
+  return { isBuiltIn, draft, problem: problemAt(checkedAt), change, save, isSaving };
 }
 
 function withoutDeletedTag(draft: ReminderDraft, { tags, loading, error }: MealTags) {

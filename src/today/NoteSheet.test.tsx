@@ -52,6 +52,7 @@ test("a note that could not be read is not overwritten", async () => {
 });
 
 test("a failed save keeps what was typed; leaving the sheet drops it", async () => {
+  jest.spyOn(console, "warn").mockImplementation();
   await open();
   fireEvent.changeText(field(), " Buy rice ");
   await db.exec("CREATE TRIGGER full BEFORE UPDATE ON note BEGIN SELECT RAISE(ABORT, 'full'); END");
@@ -66,4 +67,12 @@ test("a failed save keeps what was typed; leaving the sheet drops it", async () 
   fireEvent.changeText(field(), " Buy rice ");
   await press("Save");
   expect(await savedBody()).toBe(" Buy rice ");
+});
+
+test("a save that ends late doesn't close the sheet that was opened meanwhile", async () => {
+  await open();
+  fireEvent.press(screen.getByRole("button", { name: "Save" }));
+  act(() => useNoteSheetStore.getState().close());
+  await open();
+  expect(useNoteSheetStore.getState().visible).toBe(true);
 });

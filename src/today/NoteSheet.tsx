@@ -27,6 +27,7 @@ function OpenedNoteSheet() {
       visible={visible}
       title={t("note.title")}
       onClose={close}
+      saving={isSaving}
       footer={
         <FormActionBar
           mainLabel={t("note.save")}
@@ -48,7 +49,7 @@ function OpenedNoteSheet() {
           className="min-h-[120px]"
           value={text ?? ""}
           onChangeText={setText}
-          editable={text !== null && !isSaving}
+          editable={text !== null}
         />
       )}
     </BottomSheet>
@@ -56,7 +57,7 @@ function OpenedNoteSheet() {
 }
 
 /** `text` is null until the note has been read: saving before that would overwrite it unseen. */
-function useNote(onSaved: () => void) {
+function useNote(onClose: () => void) {
   const db = useDatabase();
   const { value: note, status, reload } = useLiveRead(getNote);
   const [typed, setText] = useState<string | null>(null);
@@ -65,7 +66,7 @@ function useNote(onSaved: () => void) {
 
   const { save, isSaving } = useSaveGuard(async () => {
     await upsertNote(db, text || null, nowIso(), getAccountId());
-    onSaved();
+    return onClose;
   });
   return { text, setText, hasFailed, retry: reload, isSaving, save };
 }

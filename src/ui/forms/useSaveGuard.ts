@@ -1,27 +1,77 @@
-import { useRef, useState } from "react";
+import { NavigationContext } from "expo-router/react-navigation";
+import { use, useEffect, useRef, useState } from "react";
 import { useTranslation } from "react-i18next";
+import { Keyboard } from "react-native";
+import { logFailure } from "@/platform/logFailure";
 import { showToast } from "@/ui/overlays/ToastHost";
 
 /**
- * What the save button of a form runs. `save` ends by leaving the form, so presses while it runs
- * and after its success do nothing. A failure is shown, and the form can be saved again.
+ * What the save button of a form runs:
+ *
+ *     const { save, isSaving } = useSaveGuard(async () => {
+ *       await upsertNote(db, text, nowIso(), getAccountId());
+ *       return router.back;
+ *     });
+ *     const footer = <FormActionBar mainLabel="Save" onMain={save} mainLoading={isSaving} />;
+ *     return <ScreenBody saving={isSaving} footer={footer}>{fields}</ScreenBody>;
+ *
+ * `save` gives how to leave the form, which happens once and only while the form is still in front;
+ * `false` keeps it open, to be saved again. So does a failure, which is shown. A sheet is left by its
+ * `onClose` alone, which does no harm where the user has closed it meanwhile.
  */
-export function useSaveGuard(save: () => Promise<void>) {
+export function useSaveGuard<Args extends unknown[]>(
+  save: (...args: Args) => Promise<false | (() => void)>,
+) {
   const { t } = useTranslation();
+  const leaveInFront = useLeaving();
   const isLocked = useRef(false);
   const [isSaving, setIsSaving] = useState(false);
 
-  const saveOnce = async () => {
+  const lock = (locks: boolean) => {
+    isLocked.current = locks;
+    setIsSaving(locks);
+  };
+  const saveOnce = async (...args: Args): Promise<void> => {
     if (isLocked.current) return;
-    isLocked.current = true;
-    setIsSaving(true);
+    lock(true);
+    // What is typed from now on would be lost.
+    Keyboard.dismiss();
+    let leave: false | (() => void) = false;
     try {
-      await save();
-    } catch {
-      isLocked.current = false;
+      leave = await save(...args);
+    } catch (error) {
+      logFailure("save")(error);
       showToast(t("common.saveFailed"));
     }
-    setIsSaving(false);
+    if (leave) leaveInFront(leave, () => lock(false));
+    else lock(false);
   };
   return { save: saveOnce, isSaving };
+}
+
+/** Leaves a form once its screen is in front. The user may come back to one that led further. */
+function useLeaving() {
+  const screen = use(NavigationContext);
+  const isGone = useRef(false);
+  useEffect(() => {
+    isGone.current = false;
+    return () => {
+      isGone.current = true;
+    };
+  }, []);
+
+  const onNextFocus = (run: () => void) => {
+    const stop = screen?.addListener("focus", () => {
+      stop?.();
+      run();
+    });
+  };
+  return (leave: () => void, onReturn: () => void) => {
+    const leaveNow = () => {
+      if (!isGone.current) leave();
+      onNextFocus(onReturn);
+    };
+    if (screen?.isFocused() === false) onNextFocus(leaveNow);
+    else leaveNow();
+  };
 }

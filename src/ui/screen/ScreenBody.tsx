@@ -12,6 +12,8 @@ import { bottomInsetSpacer, footerPaddingTop, footerStyle } from "./screenSpacin
 
 interface ScreenBodyProps {
   children?: ReactNode;
+  /** What was entered is being saved: until that is done the form takes no presses. */
+  saving?: boolean;
   scroll?: boolean;
   /** A bar under the body. */
   footer?: ReactNode;
@@ -40,6 +42,7 @@ cssInterop(KeyboardAwareScrollView, {
 
 export function ScreenBody({
   children,
+  saving = false,
   scroll = true,
   footer,
   footerFollowsKeyboard = false,
@@ -60,7 +63,10 @@ export function ScreenBody({
     <FooterInsetContext.Provider
       value={isFollowing ? footerHeight + footerPaddingTop + footerMinInset : 0}
     >
-      <View className={`flex-1 bg-background ${className}`}>
+      <View
+        pointerEvents={saving ? "none" : "auto"}
+        className={`flex-1 bg-background ${className}`}
+      >
         {top}
         {scroll ? (
           <KeyboardAwareScrollView
