@@ -23,7 +23,8 @@ export function SmoothHeight({ children }: { children?: ReactNode }) {
   };
 
   return (
-    <AnimatedView className="overflow-hidden" style={style}>
+    // Wider than its children, or it would cut their shadows and scrolling rows at the sides.
+    <AnimatedView className="-mx-5 overflow-hidden px-5" style={style}>
       <View onLayout={follow}>{children}</View>
     </AnimatedView>
   );

@@ -27,6 +27,8 @@ export interface TagChipPickerProps {
   onChangeMulti?: (tagIds: string[]) => void;
   /** The chips appear one after another. */
   animateIn?: boolean;
+  /** The padding of what holds the row, which scrolls through it: 20 as in screens and sheets. */
+  gutter?: number;
 }
 
 export function TagChipPicker({
@@ -36,6 +38,7 @@ export function TagChipPicker({
   multiValue,
   onChangeMulti,
   animateIn = false,
+  gutter = 20,
 }: TagChipPickerProps) {
   const { t } = useTranslation();
   const scheme = useEffectiveColorScheme();
@@ -56,8 +59,12 @@ export function TagChipPicker({
       showsHorizontalScrollIndicator={false}
       keyboardShouldPersistTaps="handled"
       // The row takes touches only within its bounds, which therefore hold the chips' whole slop.
-      style={{ marginVertical: -CHIP_TOUCH_SLOP.top }}
-      contentContainerStyle={{ gap: 8, paddingVertical: CHIP_TOUCH_SLOP.top }}
+      style={{ marginVertical: -CHIP_TOUCH_SLOP.top, marginHorizontal: -gutter }}
+      contentContainerStyle={{
+        gap: 8,
+        paddingVertical: CHIP_TOUCH_SLOP.top,
+        paddingHorizontal: gutter,
+      }}
     >
       <Reveal index={0} isAnimated={animateIn}>
         <Chip
