@@ -22,6 +22,7 @@ const COLOR_TOKENS = [
   "success",
   "danger",
   "danger-strong",
+  "error",
   "warning",
   "info",
 ];

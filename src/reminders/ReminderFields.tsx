@@ -161,7 +161,7 @@ function Caption({ children }: { children: string }) {
 
 function ProblemText({ children }: { children: string }) {
   return (
-    <Text className="text-[13px] text-danger-strong" accessibilityLiveRegion="polite">
+    <Text className="text-[13px] text-error" accessibilityLiveRegion="polite">
       {children}
     </Text>
   );

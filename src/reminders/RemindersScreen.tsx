@@ -81,7 +81,7 @@ function PermissionNudge() {
   const { t } = useTranslation();
   return (
     <View className="px-5 pt-4">
-      <Text accessibilityRole="alert" className="text-[13px] leading-[18px] text-danger-strong">
+      <Text accessibilityRole="alert" className="text-[13px] leading-[18px] text-error">
         {t("notifications.remindersPermissionNudge")}
       </Text>
     </View>

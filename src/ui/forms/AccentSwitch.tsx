@@ -7,11 +7,11 @@ type AccentSwitchProps = Omit<SwitchProps, "trackColor" | "thumbColor"> & {
 
 /** A switch for rows that are laid out by themselves; most rows are a `SwitchRow`. */
 export function AccentSwitch(props: AccentSwitchProps) {
-  const { divider, tabTint } = useColors();
+  const { tabInactive, tabTint } = useColors();
   return (
     <Switch
       {...props}
-      trackColor={{ false: divider, true: tabTint }}
+      trackColor={{ false: tabInactive, true: tabTint }}
       thumbColor="#ffffff"
       {...BROWSER_COLORS}
       className={props.disabled ? "h-11 opacity-50" : "h-11"}

@@ -12,7 +12,7 @@ export function LoadError({ message, onRetry }: LoadErrorProps) {
   const { t } = useTranslation();
   return (
     <View className="items-start gap-3">
-      <Text accessibilityRole="alert" className="text-sm text-foreground">
+      <Text accessibilityRole="alert" className="text-sm text-error">
         {message}
       </Text>
       <Button size="sm" variant="secondary" label={t("common.tryAgain")} onPress={onRetry} />

@@ -33,6 +33,8 @@ const BASE_COLORS = {
   success: ["#16a34a", "#22c55e"],
   danger: ["#f87171", "#f87171"],
   dangerStrong: ["#dc2626", "#dc2626"],
+  /** Texts that tell an error. */
+  error: ["#dc2626", "#f87171"],
   warning: ["#d97706", "#f59e0b"],
   info: ["#60a5fa", "#60a5fa"],
   swipeDanger: ["#f87171", "#8c4545"],
@@ -137,6 +139,7 @@ const VARIABLES: Record<`--${string}`, keyof Palette> = {
   "--success": "success",
   "--danger": "danger",
   "--danger-strong": "dangerStrong",
+  "--error": "error",
   "--warning": "warning",
   "--info": "info",
 };
