@@ -47,6 +47,7 @@ export function TabsLayout() {
           // The screen's code comes while the finger is still down.
           <PlatformPressable
             {...props}
+            style={[props.style, { paddingHorizontal: 0 }]}
             onPressIn={() => findRoute(node, route.name)?.loadRoute()}
           />
         ),
@@ -54,11 +55,12 @@ export function TabsLayout() {
         tabBarInactiveTintColor: colors.tabInactive,
         tabBarLabelPosition: "below-icon",
         tabBarLabel: ({ color, children }) => (
-          // A fifth of the screen is too narrow for larger text.
+          // A fifth of the screen has no room for larger text.
           <Text
             numberOfLines={1}
-            allowFontScaling={false}
-            className="text-[10px] font-medium"
+            adjustsFontSizeToFit
+            maxFontSizeMultiplier={1.1}
+            className="text-xs font-medium"
             style={{ color }}
           >
             {children}
