@@ -46,13 +46,13 @@ export function ConfirmModal({
         <DialogButton
           label={cancelLabel ?? t("common.cancel")}
           onPress={onCancel}
-          className="border border-border"
+          className="border-border"
           textClassName="text-foreground"
         />
         <DialogButton
           label={confirmLabel ?? t("common.delete")}
           onPress={() => onConfirm(toggle ? isOn : false)}
-          className={destructive ? "bg-danger-strong" : "bg-tint"}
+          className={`border-transparent ${destructive ? "bg-danger-strong" : "bg-tint"}`}
           textClassName="text-white"
         />
       </View>
@@ -74,7 +74,7 @@ function DialogButton({ label, onPress, className, textClassName }: DialogButton
       accessibilityRole="button"
       onPress={onPress}
       {...pressHandlers}
-      className={`flex-1 items-center justify-center rounded-[10px] p-3.5 ${className}`}
+      className={`flex-1 items-center justify-center rounded-[10px] border p-3.5 ${className}`}
       style={style}
     >
       <Text className={`text-center text-[15px] font-semibold leading-5 ${textClassName}`}>
