@@ -28,8 +28,8 @@ interface ButtonProps extends Omit<PressableProps, "children" | "style" | "disab
 
 /** `slop` adds to the height what is missing to a comfortable touch target. */
 const SIZES: Record<ButtonSize, { padding: string; gap: string; text: string; slop: number }> = {
-  sm: { padding: "px-3 py-1.5", gap: "gap-1.5", text: "text-xs", slop: 8 },
-  md: { padding: "px-4 py-2.5", gap: "gap-2", text: "text-sm", slop: 2 },
+  sm: { padding: "px-3 py-1.5", gap: "gap-1.5", text: "text-xs", slop: 9 },
+  md: { padding: "px-4 py-2.5", gap: "gap-2", text: "text-sm", slop: 3 },
   lg: { padding: "px-5 py-3.5", gap: "gap-2", text: "text-[15px] leading-5", slop: 0 },
 };
 
@@ -61,7 +61,7 @@ export function Button({
       accessibilityRole="button"
       accessibilityLabel={label}
       aria-busy={loading}
-      hitSlop={iconOnly ? 2 : { top: slop, bottom: slop }}
+      hitSlop={iconOnly ? 4 : { top: slop, bottom: slop }}
       {...pressableProps}
       disabled={isDisabled}
       onPressIn={(event) => {

@@ -33,7 +33,7 @@ export function TextLink({
       hitSlop={hitSlop}
       onPress={onPress}
       // High enough for a comfortable touch target together with what reaches beyond it.
-      className={`min-h-[28px] justify-center ${className}`}
+      className={`min-h-8 justify-center ${className}`}
       style={style}
     >
       <Text className={`underline ${TONES[tone]} ${textClassName}`}>{children}</Text>

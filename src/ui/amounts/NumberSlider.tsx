@@ -116,7 +116,7 @@ function useThumb({ restingX, trackWidth, onTouch }: ThumbOptions) {
         // A vertical scroll of the screen wins.
         .activeOffsetX([-4, 4])
         .failOffsetY([-10, 10])
-        .hitSlop({ vertical: 7, horizontal: THUMB_SIZE / 2 })
+        .hitSlop({ vertical: 9, horizontal: THUMB_SIZE / 2 })
         .onBegin(follow)
         .onStart(() => {
           isDragged.value = true;

@@ -30,7 +30,7 @@ export function PresetGrid({ value, onChange, presets, unit, className = "" }: P
             role="button"
             aria-selected={isCurrent}
             onPress={() => onChange(String(preset.value))}
-            className={`min-h-11 grow basis-[47%] items-center justify-center rounded-control border px-2 py-2 active:opacity-70 ${colors}`}
+            className={`min-h-12 grow basis-[47%] items-center justify-center rounded-control border px-2 py-2 active:opacity-70 ${colors}`}
           >
             <Text
               className={`text-center text-[13px] leading-[18px] font-medium ${isCurrent ? "text-white" : "text-foreground"}`}

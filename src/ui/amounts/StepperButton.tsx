@@ -37,4 +37,4 @@ export function StepperButton({
   );
 }
 
-const MIN_TOUCH_SIZE = 44;
+const MIN_TOUCH_SIZE = 48;

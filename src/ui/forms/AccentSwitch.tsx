@@ -14,7 +14,8 @@ export function AccentSwitch(props: AccentSwitchProps) {
       trackColor={{ false: tabInactive, true: tabTint }}
       thumbColor="#ffffff"
       {...BROWSER_COLORS}
-      className={props.disabled ? "h-11 opacity-50" : "h-11"}
+      // Its touch target reaches into the row's padding.
+      className={`-my-3 h-12 ${props.disabled ? "opacity-50" : ""}`}
     />
   );
 }

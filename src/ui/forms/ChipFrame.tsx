@@ -50,5 +50,5 @@ export function ChipFrame({
   );
 }
 
-/** Makes up for what the chip's height lacks to a thumb's. */
-export const CHIP_TOUCH_SLOP = { top: 5, bottom: 5 };
+/** Makes up for what the chip lacks to a thumb's size. Chips of a row are at least 6 apart. */
+export const CHIP_TOUCH_SLOP = { top: 7, bottom: 7, left: 3, right: 3 };

@@ -93,7 +93,8 @@ export function FormActionBar({
             accessibilityRole="button"
             accessibilityLabel={moreAccessibilityLabel ?? t("common.moreActions")}
             onPress={onMore}
-            hitSlop={2}
+            // Not to the left, where the main button is.
+            hitSlop={{ top: 4, bottom: 4, right: 6 }}
             className={`items-center justify-center rounded-r-control active:opacity-70 ${more}`}
             style={{ backgroundColor: mainColor ? darkenHex(mainColor) : colors.tabTintDark }}
           >
@@ -128,7 +129,7 @@ function SideButton({ Icon, size, color, disabled, ...pressableProps }: SideButt
       {...pressableProps}
       accessibilityRole="button"
       disabled={disabled}
-      hitSlop={2}
+      hitSlop={4}
       className={`items-center justify-center rounded-control border active:opacity-70 ${side} ${disabled ? "opacity-50" : ""}`}
       style={{ borderColor: color }}
     >

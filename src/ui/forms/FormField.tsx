@@ -59,7 +59,7 @@ function FieldInput({ labelId, className, ...inputProps }: InputProps) {
       aria-labelledby={labelId}
       placeholderTextColor={sub}
       textAlignVertical={inputProps.multiline ? "top" : "center"}
-      className={`min-h-[46px] rounded-[10px] border border-input-border bg-input-bg px-3 py-2.5 text-[15px] text-input-text ${className}`}
+      className={`min-h-12 rounded-[10px] border border-input-border bg-input-bg px-3 py-2.5 text-[15px] text-input-text ${className}`}
       {...inputProps}
     />
   );

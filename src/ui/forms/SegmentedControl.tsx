@@ -73,4 +73,4 @@ function Segment({ label, isSelected, isDisabled, onPress }: SegmentProps) {
 }
 
 /** Makes up for what the segment's height lacks to a thumb's. */
-const TOUCH_SLOP = { top: 4, bottom: 4 };
+const TOUCH_SLOP = { top: 6, bottom: 6 };

@@ -38,7 +38,7 @@ export function StepProgress({
             disabled={!onStepPress || step > Math.max(current, maxReachable)}
             onPress={() => onStepPress?.(step)}
             hitSlop={8}
-            className="flex-1 pb-6"
+            className="flex-1 pb-[26px]"
           >
             <Segment isFilled={step <= current} />
           </Pressable>

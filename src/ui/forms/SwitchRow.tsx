@@ -1,4 +1,4 @@
-import { ActivityIndicator, Text, View } from "react-native";
+import { ActivityIndicator, Pressable, Text, View } from "react-native";
 import { useColors } from "@/ui/theme/theme";
 import { AccentSwitch } from "./AccentSwitch";
 
@@ -14,6 +14,7 @@ interface SwitchRowProps {
   className?: string;
 }
 
+/** One control for a finger and for a screen reader: the text toggles, too. */
 export function SwitchRow({
   title,
   subtitle,
@@ -24,23 +25,26 @@ export function SwitchRow({
   className = "p-4",
 }: SwitchRowProps) {
   const { tabTint } = useColors();
+  const isDisabled = disabled || loading;
   return (
-    <View className={`min-h-[44px] flex-row items-center gap-3 ${className}`}>
+    <Pressable
+      role="switch"
+      aria-label={title}
+      accessibilityHint={subtitle}
+      aria-checked={value}
+      aria-busy={loading}
+      disabled={isDisabled}
+      onPress={() => onValueChange(!value)}
+      className={`min-h-12 flex-row items-center gap-3 active:opacity-70 ${className}`}
+    >
       <View className="flex-1">
         <Text className="text-[15px] leading-5 text-foreground">{title}</Text>
         {subtitle ? <Text className="mt-0.5 text-xs text-muted">{subtitle}</Text> : null}
       </View>
       {loading && <ActivityIndicator size="small" color={tabTint} />}
-      {/* The switch's touch target reaches into the row's padding. */}
-      <View className="-my-3">
-        <AccentSwitch
-          value={value}
-          onValueChange={onValueChange}
-          disabled={disabled || loading}
-          accessibilityLabel={title}
-          accessibilityHint={subtitle}
-        />
+      <View aria-hidden pointerEvents="none">
+        <AccentSwitch value={value} disabled={isDisabled} accessibilityLabel={title} />
       </View>
-    </View>
+    </Pressable>
   );
 }

@@ -12,7 +12,8 @@ export function HeaderBackButton({ onPress = () => router.back() }: { onPress?: 
     <Pressable
       accessibilityRole="button"
       accessibilityLabel={t("common.back")}
-      hitSlop={12}
+      // The screen ends 8 left of it.
+      hitSlop={{ top: 12, bottom: 12, left: 8, right: 16 }}
       onPress={onPress}
       className="active:opacity-60"
     >

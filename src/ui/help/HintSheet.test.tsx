@@ -20,7 +20,7 @@ test("a hint shows until it is dismissed, and again once its screen has focus af
   await act(() => useHintsStore.restored);
   expect(shown()).toEqual([false, true]);
 
-  fireEvent(screen.getByLabelText("Do not show me again"), "valueChange", true);
+  fireEvent.press(screen.getByRole("switch", { name: "Do not show me again" }));
   fireEvent.press(screen.getByRole("button", { name: "Got it" }));
   expect(shown()).toEqual([false, true, false]);
   await act(() => jest.advanceTimersByTimeAsync(0));

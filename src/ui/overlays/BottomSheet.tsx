@@ -198,7 +198,8 @@ function TitleRow({ title, onClose, children }: TitleRowProps) {
       <Pressable
         accessibilityRole="button"
         accessibilityLabel={t("common.close")}
-        hitSlop={12}
+        // Up to the panel's edge on the right, and on the left only up to its neighbour.
+        hitSlop={{ top: 14, bottom: 14, left: 8, right: 20 }}
         onPress={onClose}
       >
         <X size={20} color={sub} />

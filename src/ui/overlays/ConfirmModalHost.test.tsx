@@ -37,7 +37,7 @@ test.each([
 
 test("a new question declines the open one and starts from its own default", async () => {
   const first = ask({ ...question, toggle: { ...toggle, defaultValue: false } });
-  fireEvent(screen.getByLabelText(toggle.label), "valueChange", true);
+  fireEvent.press(screen.getByRole("switch", { name: toggle.label }));
   const second = ask({ ...question, toggle: { ...toggle, defaultValue: false } });
   expect(await first).toEqual({ confirmed: false, toggled: false });
   press("Delete")();

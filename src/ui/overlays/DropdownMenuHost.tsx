@@ -163,7 +163,7 @@ function MenuRow({ label, icon, onPress, destructive = false, badge = false }: M
       accessibilityLabel={label}
       aria-valuetext={badge ? t("common.unread") : undefined}
       onPress={onPress}
-      className="min-h-[44px] flex-row items-center gap-4 px-4 py-2.5 active:bg-border/50"
+      className="min-h-12 flex-row items-center gap-4 px-4 py-2.5 active:bg-border/50"
     >
       <View>{icon}</View>
       <Text
