@@ -33,7 +33,7 @@ function pick(field: Field): Promise<string | null> {
   form.method = "dialog";
   form.append(input, cancel, confirm);
   dialog.append(form);
-  dialog.style.cssText = "margin:auto;padding:24px;border-radius:12px;color-scheme:light dark";
+  dialog.style.cssText = "margin:auto;padding:24px;border-radius:12px";
   form.style.cssText = "display:flex;gap:12px;font:16px sans-serif";
   for (const control of [input, cancel, confirm]) control.style.font = "inherit";
 

@@ -18,7 +18,7 @@ import { ConfirmModalHost } from "@/ui/overlays/ConfirmModalHost";
 import { DropdownMenuHost } from "@/ui/overlays/DropdownMenuHost";
 import { ToastHost } from "@/ui/overlays/ToastHost";
 import { AndroidNavBarFiller } from "@/ui/screen/AndroidNavBarFiller";
-import { useColors, useThemeVars } from "@/ui/theme/theme";
+import { useColors, useSystemScheme, useThemeVars } from "@/ui/theme/theme";
 import { DatabaseFailure } from "./DatabaseFailure";
 import { FABHost } from "./FABHost";
 import { LanguageGate } from "./LanguageGate";
@@ -40,6 +40,7 @@ const queryClient = new QueryClient({
 /** Everything that all screens live in. The router adds the safe-area insets around it. */
 export function RootLayout() {
   const { bg } = useColors();
+  useSystemScheme();
   useEffect(listenToNotifications, []);
   useEffect(() => {
     SystemUI.setBackgroundColorAsync(bg).catch(logFailure("setBackgroundColorAsync"));

@@ -1,7 +1,7 @@
 import { act, renderHook } from "@testing-library/react-native";
-import { useColorScheme } from "react-native";
+import { Appearance, useColorScheme } from "react-native";
 import { keyValueStorage } from "@/platform/keyValueStorage";
-import { useColors, useThemeStore } from "./theme";
+import { useColors, useSystemScheme, useThemeStore } from "./theme";
 
 test.each([
   ["system", "dark", "#141210"],
@@ -12,6 +12,15 @@ test.each([
   jest.mocked(useColorScheme).mockReturnValue(device);
   act(() => useThemeStore.getState().setTheme(theme));
   expect(renderHook(useColors).result.current.bg).toBe(bg);
+});
+
+test("the system's own dialogs follow the theme, and the device where that says so", () => {
+  const setScheme = jest.spyOn(Appearance, "setColorScheme");
+  const { setTheme } = useThemeStore.getState();
+  act(() => setTheme("dark"));
+  renderHook(useSystemScheme);
+  act(() => setTheme("system"));
+  expect(setScheme.mock.calls).toEqual([["dark"], ["unspecified"]]);
 });
 
 test("settings are stored under the names that backups read", async () => {

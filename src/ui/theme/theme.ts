@@ -1,6 +1,7 @@
 import { vars } from "nativewind";
-import { useMemo } from "react";
+import { useEffect, useMemo } from "react";
 import { useColorScheme } from "react-native";
+import { setSystemScheme } from "@/platform/appearance";
 import { createPersistedStore } from "@/platform/createPersistedStore";
 import { buildVars, type ColorScheme, getPalettes, type Palette } from "./palette";
 import { shadows } from "./shapes";
@@ -30,6 +31,14 @@ export function useEffectiveColorScheme(): ColorScheme {
   const deviceScheme = useColorScheme();
   if (theme === "light" || theme === "dark") return theme;
   return deviceScheme === "dark" ? "dark" : "light";
+}
+
+/** Lets what the system draws follow the theme. The root calls it, since a new root starts anew. */
+export function useSystemScheme(): void {
+  const theme = useThemeStore((state) => state.theme);
+  useEffect(() => {
+    setSystemScheme(theme === "light" || theme === "dark" ? theme : "unspecified");
+  }, [theme]);
 }
 
 /** The colours of the effective scheme: the same table until the scheme or the accent changes. */
