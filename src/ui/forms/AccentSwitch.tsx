@@ -1,4 +1,4 @@
-import { Switch, type SwitchProps } from "react-native";
+import { Switch, type SwitchProps, View } from "react-native";
 import { useColors } from "@/ui/theme/theme";
 
 type AccentSwitchProps = Omit<SwitchProps, "trackColor" | "thumbColor"> & {
@@ -9,14 +9,16 @@ type AccentSwitchProps = Omit<SwitchProps, "trackColor" | "thumbColor"> & {
 export function AccentSwitch(props: AccentSwitchProps) {
   const { tabInactive, tabTint } = useColors();
   return (
-    <Switch
-      {...props}
-      trackColor={{ false: tabInactive, true: tabTint }}
-      thumbColor="#ffffff"
-      {...BROWSER_COLORS}
-      // Its touch target reaches into the row's padding.
-      className={`-my-3 h-12 ${props.disabled ? "opacity-50" : ""}`}
-    />
+    // Its touch target reaches into the row's padding.
+    <View className="-my-3 h-12 justify-center">
+      <Switch
+        {...props}
+        trackColor={{ false: tabInactive, true: tabTint }}
+        thumbColor="#ffffff"
+        {...BROWSER_COLORS}
+        className={props.disabled ? "h-12 opacity-50" : "h-12"}
+      />
+    </View>
   );
 }
 

@@ -5,6 +5,7 @@ import {
   useSharedValue,
   withSpring,
 } from "react-native-reanimated";
+import { logFailure } from "@/platform/logFailure";
 
 /**
  * They run with reduced motion too: whoever starts an animation asks `isReduceMotionEnabled` and
@@ -34,7 +35,7 @@ export function usePressScale(scale = 0.97) {
 let reducesMotion = false;
 AccessibilityInfo.isReduceMotionEnabled()
   .then(setReducesMotion)
-  .catch(() => {});
+  .catch(logFailure("isReduceMotionEnabled"));
 AccessibilityInfo.addEventListener("reduceMotionChanged", setReducesMotion);
 
 function setReducesMotion(value: boolean) {
