@@ -14,7 +14,11 @@ export interface FabConfig {
 
 const useFabStore = create<{ config: FabConfig | null }>(() => ({ config: null }));
 
-/** Sets what the add button does while the calling screen has focus; null leaves it without use. */
+/**
+ * Sets what the add button does while the calling screen has focus; null leaves it without use.
+ *
+ *     useFab({ actions: useFabActions(["createDish"]), onLongPress: () => router.push("/add-dish") });
+ */
 export function useFab(config: FabConfig | null): void {
   useScreenSlot(useFabStore, { config }, { config: null });
 }

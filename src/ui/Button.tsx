@@ -33,6 +33,9 @@ const SIZES: Record<ButtonSize, { padding: string; gap: string; text: string; sl
   lg: { padding: "px-5 py-3.5", gap: "gap-2", text: "text-[15px] leading-5", slop: 0 },
 };
 
+/**
+ *     <Button size="md" variant="secondary" label={t("common.tryAgain")} onPress={reload} />
+ */
 export function Button({
   label,
   iconOnly = false,

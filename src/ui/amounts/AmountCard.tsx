@@ -29,7 +29,22 @@ interface KcalAndPieces {
 type AmountCardProps = AmountChoices &
   (({ showKcalAndPieces: true } & KcalAndPieces) | { showKcalAndPieces?: false });
 
-/** Sets one amount without the keyboard. */
+/**
+ * Sets one amount without the keyboard:
+ *
+ *     <AmountCard
+ *       label={t("addEntry.weightG")}
+ *       value={grams}
+ *       onChange={setGrams}
+ *       unit="g"
+ *       step={1}
+ *       min={1}
+ *       deltas={[-25, -10, 10, 25]}
+ *       presets={[{ labelKey: "addEntry.weightPresetSmall", value: 100 }]}
+ *       sliderTicks={[0, 100, 150, 250, 400]}
+ *       sliderStep={5}
+ *     />
+ */
 export function AmountCard(props: AmountCardProps) {
   const { label, value, onChange, unit, step, min, max, deltas } = props;
   return (

@@ -32,7 +32,21 @@ export interface MacroBarProps {
   barHeight?: number;
 }
 
-/** How much of one nutrient's goal is eaten, and what a preview would add to it. */
+/**
+ * How much of one nutrient's goal is eaten, and what a preview would add to it:
+ *
+ *     const { text, sub, divider, macroFat } = useColors();
+ *     <MacroBar
+ *       label={t("common.macroAbbr.fat")}
+ *       consumed={eaten}
+ *       goal={goal}
+ *       fill={goal ? eaten / goal : 0}
+ *       color={macroFat}
+ *       textColor={text}
+ *       subColor={sub}
+ *       trackColor={divider}
+ *     />
+ */
 export function MacroBar({ barHeight = 7, hideLabelRow = false, ...props }: MacroBarProps) {
   const { label, consumed, goal, unit = "g" } = props;
   const { t } = useTranslation();

@@ -14,6 +14,9 @@ interface DateFieldProps {
   className?: string;
 }
 
+/**
+ *     <DateField label={t("events.field.date")} value={date} onChange={setDate} />
+ */
 export function DateField({
   value,
   onChange,

@@ -37,7 +37,16 @@ const SIZES = {
   lg: { side: "w-14", more: "px-5", icon: 22 },
 };
 
-/** The buttons that end a form or a sheet. */
+/**
+ * The buttons that end a form or a sheet:
+ *
+ *     <FormActionBar
+ *       mainLabel={t("common.save")}
+ *       onMain={save}
+ *       mainLoading={isSaving}
+ *       onBack={router.back}
+ *     />
+ */
 export function FormActionBar({
   mainLabel,
   onMain,

@@ -18,6 +18,9 @@ interface FormFieldProps extends TextInputProps {
   ref?: Ref<TextInput>;
 }
 
+/**
+ *     <FormField label={t("notifications.reminderLabel")} value={label} onChangeText={setLabel} />
+ */
 export function FormField({
   label,
   labelRight,

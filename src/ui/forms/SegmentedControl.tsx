@@ -12,6 +12,13 @@ interface SegmentedControlProps<Value> {
   disabled?: boolean;
 }
 
+/**
+ *     const MODES = [
+ *       { value: "repeat", labelKey: "notifications.modeRepeat" },
+ *       { value: "hourly", labelKey: "notifications.modeHourly" },
+ *     ] as const;
+ *     <SegmentedControl options={MODES} value={mode} onChange={setMode} />
+ */
 export function SegmentedControl<Value>({
   options,
   value,

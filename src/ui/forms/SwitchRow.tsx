@@ -14,7 +14,11 @@ interface SwitchRowProps {
   className?: string;
 }
 
-/** One control for a finger and for a screen reader: the text toggles, too. */
+/**
+ * One control for a finger and for a screen reader, since the text toggles too:
+ *
+ *     <SwitchRow title={t("common.doNotShowAgain")} value={isOn} onValueChange={setIsOn} />
+ */
 export function SwitchRow({
   title,
   subtitle,

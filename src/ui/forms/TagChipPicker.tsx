@@ -31,6 +31,10 @@ export interface TagChipPickerProps {
   gutter?: number;
 }
 
+/**
+ *     const { tags } = useMealTags();
+ *     <TagChipPicker tags={tags} value={tagId} onChange={setTagId} />
+ */
 export function TagChipPicker({
   tags,
   value = null,

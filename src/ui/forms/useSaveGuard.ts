@@ -12,8 +12,10 @@ import { showToast } from "@/ui/overlays/ToastHost";
  *       await upsertNote(db, text, nowIso(), getAccountId());
  *       return router.back;
  *     });
- *     const footer = <FormActionBar mainLabel="Save" onMain={save} mainLoading={isSaving} />;
- *     return <ScreenBody saving={isSaving} footer={footer}>{fields}</ScreenBody>;
+ *     const buttons = (
+ *       <FormActionBar mainLabel={t("common.save")} onMain={save} mainLoading={isSaving} />
+ *     );
+ *     return <ScreenBody saving={isSaving} footer={buttons}>{fields}</ScreenBody>;
  *
  * `save` gives how to leave the form, which happens once and only while the form is still in front;
  * `false` keeps it open, to be saved again. So does a failure, which is shown. A sheet is left by its

@@ -2,6 +2,7 @@ import { router, useLocalSearchParams, useNavigation } from "expo-router";
 import type { ComponentType } from "react";
 import { View } from "react-native";
 import { FormActionBar } from "@/ui/forms/FormActionBar";
+import { useSaveGuard } from "@/ui/forms/useSaveGuard";
 import { HeaderActionsRow } from "@/ui/header/HeaderActionsRow";
 import { HeaderBackButton } from "@/ui/header/HeaderBackButton";
 import { ListHeaderMenu } from "@/ui/header/ListHeaderMenu";
@@ -9,7 +10,6 @@ import { ScreenHeader } from "@/ui/header/ScreenHeader";
 import { useHeaderMenu } from "@/ui/header/useHeaderMenu";
 import { HelpButton } from "@/ui/help/HelpButton";
 import { SectionHeader } from "@/ui/lists/SectionHeader";
-import { showToast } from "@/ui/overlays/ToastHost";
 import { ScreenBody } from "@/ui/screen/ScreenBody";
 import { AmountSection } from "./AmountSection";
 import { AppearanceSection } from "./AppearanceSection";
@@ -23,11 +23,13 @@ import { MenuSection } from "./MenuSection";
 import { OverlaySection } from "./OverlaySection";
 import { ProgressSection } from "./ProgressSection";
 import { RowSection } from "./RowSection";
+import { SavingSection, saveSlowly } from "./SavingSection";
 
 const SECTIONS: Record<string, ComponentType> = {
   Appearance: AppearanceSection,
   Buttons: ButtonSection,
   Forms: FormSection,
+  Saving: SavingSection,
   Overlays: OverlaySection,
   Menus: MenuSection,
   Help: HelpSection,
@@ -47,6 +49,11 @@ export function GalleryPage() {
   const { section, footer } = useLocalSearchParams<{ section?: string; footer?: string }>();
   const shown = Object.entries(SECTIONS).filter(([name]) => !section || name === section);
 
+  const { save, isSaving } = useSaveGuard(async () => {
+    await saveSlowly();
+    return router.back;
+  });
+
   useHeaderMenu(useNavigation(), () => ({
     headerShown: true,
     header: () => (
@@ -65,11 +72,13 @@ export function GalleryPage() {
 
   return (
     <ScreenBody
+      saving={isSaving}
       footer={
         footer && (
           <FormActionBar
             mainLabel="Save"
-            onMain={() => showToast("Saved")}
+            onMain={save}
+            mainLoading={isSaving}
             onBack={() => router.back()}
           />
         )

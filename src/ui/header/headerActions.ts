@@ -21,7 +21,11 @@ const NO_ACTIONS: HeaderActions = {
 
 export const useHeaderMenuStore = create<HeaderActions>(() => NO_ACTIONS);
 
-/** Offers the screen's actions to its header while the screen has focus. */
+/**
+ * Offers the screen's actions to its header while the screen has focus:
+ *
+ *     useHeaderActions({ onAdd: addFood, filterable: foods.length > 0 });
+ */
 export function useHeaderActions(actions: Partial<HeaderActions>): void {
   useScreenSlot(useHeaderMenuStore, { ...NO_ACTIONS, ...actions }, NO_ACTIONS);
 }

@@ -15,7 +15,17 @@ interface FieldHelpSheetProps {
   footer?: ReactNode;
 }
 
-/** Explains the fields of one screen. It opens through its key, mostly from a `HelpButton`. */
+/**
+ * Explains the fields of one screen. It opens through its key, mostly from a `HelpButton`.
+ *
+ *     <HelpButton sheetKey="reminders" />
+ *     <FieldHelpSheet
+ *       sheetKey="reminders"
+ *       titleKey="notifications.helpSheetTitle"
+ *       i18nNamespacePrefix="notifications"
+ *       fieldKeys={["reminderLabel", "hourly"]}
+ *     />
+ */
 export function FieldHelpSheet({
   sheetKey,
   titleKey,

@@ -13,7 +13,13 @@ interface RowCardProps extends RowCardBodyProps {
   className?: string;
 }
 
-/** A row of a list. In a `SwipeableRow` its corners follow the swipe. */
+/**
+ * A row of a list. In a `SwipeableRow` its corners follow the swipe.
+ *
+ *     <RowCard onPress={open} chevron>
+ *       <Text className="text-[15px] text-foreground">{dish.name}</Text>
+ *     </RowCard>
+ */
 export function RowCard({
   onPress,
   accessibilityLabel,

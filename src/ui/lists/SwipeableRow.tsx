@@ -51,7 +51,20 @@ const ALMOST_CLOSED = 0.02;
 const CLOSING_MS = 250;
 const PEEK = { firstMs: 700, everyMs: 3200, openMs: 1100, guardMs: 1600 };
 
-/** A row with actions behind it, which a screen reader offers as actions of the row. */
+/**
+ * A row with actions behind it, which a screen reader offers as actions of the row.
+ *
+ *     const remove = {
+ *       key: "delete",
+ *       icon: <Trash2 size={20} color={colors.swipeIcon} />,
+ *       backgroundColor: colors.swipeDanger,
+ *       accessibilityLabel: t("common.delete"),
+ *       onPress: () => onDelete(dish),
+ *     };
+ *     <SwipeableRow leftActions={[remove]}>
+ *       <RowCard>{content}</RowCard>
+ *     </SwipeableRow>
+ */
 export function SwipeableRow({ disabled = false, children, ...rowProps }: SwipeableRowProps) {
   if (disabled) return <SwipeCardRadiusProvider>{children}</SwipeCardRadiusProvider>;
   return <ActiveRow {...rowProps}>{children}</ActiveRow>;

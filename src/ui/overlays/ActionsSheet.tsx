@@ -21,6 +21,10 @@ interface ActionsSheetProps {
   onClose: () => void;
 }
 
+/**
+ *     const actions = [{ label: t("common.edit"), icon: <Pencil size={20} />, onPress: edit }];
+ *     <ActionsSheet visible={visible} title={dish.name} actions={actions} onClose={close} />
+ */
 export function ActionsSheet({ visible, title, actions, onClose }: ActionsSheetProps) {
   return (
     <BottomSheet visible={visible} title={title} onClose={onClose} startAtEnd>

@@ -51,7 +51,13 @@ const TOP_GAP = 16;
 const RESTING_PADDING = 20;
 const KEYBOARD_PADDING = 12;
 
-/** A panel that slides up over the dimmed screen. Its body is created anew at every opening. */
+/**
+ * A panel that slides up over the dimmed screen. Its body is created anew at every opening.
+ *
+ *     <BottomSheet visible={visible} title={t("note.title")} onClose={close}>
+ *       <Text className="text-foreground">{note}</Text>
+ *     </BottomSheet>
+ */
 export function BottomSheet(props: BottomSheetProps) {
   const { visible } = props;
   const [mounted, setMounted] = useState(false);

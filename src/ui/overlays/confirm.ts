@@ -48,7 +48,12 @@ export function confirmWithToggle(request: ConfirmRequest): Promise<ConfirmAnswe
   return answer;
 }
 
-/** Asks the user and gives whether they confirmed. */
+/**
+ * Asks the user and gives whether they confirmed:
+ *
+ *     const title = t("common.deleteEntryTitle");
+ *     if (await confirm({ title, message: t("common.deleteEntryMessage") })) await remove(id);
+ */
 export async function confirm(request: ConfirmRequest): Promise<boolean> {
   return (await confirmWithToggle(request)).confirmed;
 }

@@ -1,6 +1,16 @@
 import { useCallback, useState } from "react";
 
-/** What a screen's `AppAlert` shows: it is visible while there is an `alertMsg`. */
+/**
+ * What a screen's `AppAlert` shows:
+ *
+ *     const { alert, alertMsg, showAlert, clearAlert } = useAppAlert();
+ *     <AppAlert
+ *       visible={alertMsg !== null}
+ *       title={alert?.title}
+ *       message={alertMsg ?? ""}
+ *       onClose={clearAlert}
+ *     />
+ */
 export function useAppAlert() {
   const [alert, setAlert] = useState<{ title?: string; message: string } | null>(null);
   const showAlert = useCallback(

@@ -40,6 +40,13 @@ cssInterop(KeyboardAwareScrollView, {
   contentContainerClassName: "contentContainerStyle",
 });
 
+/**
+ * Everything of a screen but its header:
+ *
+ *     <ScreenBody footer={<FormActionBar mainLabel={t("common.add")} onMain={add} />}>
+ *       <Text className="text-foreground">{note}</Text>
+ *     </ScreenBody>
+ */
 export function ScreenBody({
   children,
   saving = false,
