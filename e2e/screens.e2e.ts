@@ -36,14 +36,30 @@ test("the add button offers what the tab in front wants, and keeps a note", asyn
   await page.getByText("Buy oats").waitFor();
 });
 
-test("a double tap on the add button opens its sheet, and nothing that slides under the finger", async () => {
+test("a double tap does what a single one does", async () => {
   const page = await openApp({ stored: GREETED });
-  const box = await page.getByRole("button", { name: "Add", exact: true }).boundingBox();
-  if (!box) throw new Error("The add button is not on screen");
-  for (const pauseMs of [150, 500]) {
+  const doubleTap = async (name: string) => {
+    const button = page.getByRole("button", { name, exact: true });
+    const box = await button.boundingBox();
+    if (!box) throw new Error(`${name} is not on screen`);
+    await button.tap();
+    await page.waitForTimeout(100);
     await page.touchscreen.tap(box.x + box.width / 2, box.y + box.height / 2);
-    await page.waitForTimeout(pauseMs);
-  }
+    await page.waitForTimeout(500);
+  };
+  await title(page, "Dashboard").waitFor();
+  await doubleTap("More actions");
+  await page.getByRole("menuitem", { name: "Notifications" }).click();
+  await title(page, "Notifications").waitFor();
+  await page.getByRole("button", { name: "More actions" }).click();
+  await page.getByRole("menuitem", { name: "Settings" }).click();
+  await title(page, "Settings").waitFor();
+  await doubleTap("Back");
+  await title(page, "Notifications").waitFor();
+  await page.getByRole("button", { name: "Back" }).click();
+
+  await title(page, "Dashboard").waitFor();
+  await doubleTap("Add");
   await page.getByText("Add Food").waitFor();
   expect(new URL(page.url()).pathname).toBe("/");
 });

@@ -21,6 +21,7 @@ import { Backdrop } from "./Backdrop";
 import { dismissKeyboard } from "./dismissKeyboard";
 import { Overlay } from "./Overlay";
 import { ToastHost } from "./ToastHost";
+import { TouchShield } from "./TouchShield";
 import { useSheetDrag } from "./useSheetDrag";
 import { type SheetSlide, useSheetSlide } from "./useSheetSlide";
 
@@ -178,6 +179,7 @@ function MountedSheet({
         </AnimatedView>
       </AnimatedView>
       <ToastHost />
+      {/* A hasty finger would hit whatever slides under it. */}
       {isMoving && <TouchShield />}
     </Overlay>
   );
@@ -234,12 +236,4 @@ function ScrollingBody({
       {children}
     </ScrollView>
   );
-}
-
-/**
- * Takes the touches of a hasty finger, which would hit whatever slides under it. On the phone
- * gestures reach through a view without any colour.
- */
-function TouchShield() {
-  return <View className="absolute inset-0 bg-black/[0.004]" />;
 }

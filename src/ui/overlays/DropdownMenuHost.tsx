@@ -1,4 +1,4 @@
-import { usePathname } from "expo-router";
+import { usePathname, useSegments } from "expo-router";
 import {
   createContext,
   Fragment,
@@ -23,6 +23,7 @@ import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { Divider } from "@/ui/lists/Divider";
 import { UnreadDot } from "@/ui/lists/UnreadDot";
 import { Backdrop } from "./Backdrop";
+import { DoubleTapShield } from "./TouchShield";
 
 export interface MenuItem {
   label: string;
@@ -58,6 +59,8 @@ export function useDropdownMenuHost(): MenuHost {
 /** Draws the one open menu over its children. */
 export function DropdownMenuHost({ children }: { children: ReactNode }) {
   const pathname = usePathname();
+  // The same for all tabs, which one may well change in haste.
+  const [screen] = useSegments();
   const [menu, setMenu] = useState<{ request: MenuRequest; number: number } | null>(null);
   const [menuPathname, setMenuPathname] = useState(pathname);
   if (menuPathname !== pathname) {
@@ -78,6 +81,7 @@ export function DropdownMenuHost({ children }: { children: ReactNode }) {
       <View className="flex-1">
         {children}
         {menu && <OpenMenu key={menu.number} {...menu.request} onClose={closeMenu} />}
+        <DoubleTapShield scene={`${screen} ${menu?.number}`} />
       </View>
     </HostContext.Provider>
   );

@@ -10,6 +10,7 @@ import {
 import { scheduleOnRN } from "react-native-worklets";
 import { isReduceMotionEnabled, springs } from "@/ui/theme/motion";
 import { useStableCallback } from "@/ui/useStableCallback";
+import { DOUBLE_TAP_MS } from "./TouchShield";
 
 export interface SheetSlide {
   visible: boolean;
@@ -20,8 +21,6 @@ export interface SheetSlide {
 }
 
 const REDUCED_MOTION = { duration: 150, reduceMotion: ReduceMotion.Never };
-/** By then the panel has nearly arrived, and a double tap is over. */
-const ARRIVAL_MS = 300;
 
 /** Moves the panel after `visible`, and unmounts the sheet once it is out. */
 export function useSheetSlide({
@@ -109,7 +108,8 @@ function useMoving() {
   }, []);
   const arriveSoon = () => {
     startMoving();
-    arrival.current = setTimeout(() => setIsMoving(false), ARRIVAL_MS);
+    // By then it has nearly arrived.
+    arrival.current = setTimeout(() => setIsMoving(false), DOUBLE_TAP_MS);
   };
   return { isMoving, startMoving, arriveSoon };
 }
