@@ -49,7 +49,7 @@ export function ReminderFields({ mealTags, ...fieldsProps }: FieldsProps & { mea
       />
       <SmoothHeight>
         {draft.isConditional && (
-          <View className="gap-2 pt-4">
+          <View className="gap-2 pb-2 pt-4">
             <TagChoice
               mealTags={mealTags}
               value={draft.tagId}

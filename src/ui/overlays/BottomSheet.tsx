@@ -227,9 +227,9 @@ function ScrollingBody({
       onContentSizeChange={() => {
         if (startAtEnd) body.current?.scrollToEnd({ animated: false });
       }}
-      // As wide as the panel, so that it cuts no shadow at its sides.
-      className="-mx-5 shrink grow-0"
-      contentContainerClassName="px-5"
+      // Larger than its content, or it would cut the shadows of cards.
+      className="-mx-5 -my-1 shrink grow-0"
+      contentContainerClassName="px-5 py-1"
       keyboardShouldPersistTaps="handled"
       showsVerticalScrollIndicator={false}
     >

@@ -7,7 +7,7 @@ export const DOUBLE_TAP_MS = 300;
 /** Takes all touches of what lies behind it. */
 export function TouchShield() {
   // On the phone, gestures reach through a view without any colour.
-  return <View className="absolute inset-0 bg-black/[0.004]" />;
+  return <View className="absolute inset-0" style={{ backgroundColor: "#00000001" }} />;
 }
 
 /**
