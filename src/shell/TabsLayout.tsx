@@ -47,6 +47,7 @@ export function TabsLayout() {
           // The screen's code comes while the finger is still down.
           <PlatformPressable
             {...props}
+            // The label needs the whole width.
             style={[props.style, { paddingHorizontal: 0 }]}
             onPressIn={() => findRoute(node, route.name)?.loadRoute()}
           />

@@ -7,7 +7,7 @@ import type { ReactNode } from "react";
 import { useTranslation } from "react-i18next";
 import { Pressable, type PressableProps, View } from "react-native";
 import { Button } from "@/ui/Button";
-import { useCloseSheet } from "@/ui/overlays/BottomSheet";
+import { useCloseSheet } from "@/ui/overlays/useCloseSheet";
 import { darkenHex } from "@/ui/theme/palette";
 import { useColors } from "@/ui/theme/theme";
 

@@ -27,7 +27,7 @@ export interface TagChipPickerProps {
   onChangeMulti?: (tagIds: string[]) => void;
   /** The chips appear one after another. */
   animateIn?: boolean;
-  /** The padding of what holds the row, which scrolls through it: 20 as in screens and sheets. */
+  /** The padding beside the row, which its chips scroll through. 20, as in screens and sheets. */
   gutter?: number;
 }
 

@@ -34,10 +34,10 @@ beforeEach(() => {
 test.each([
   ["waits", () => {}],
   ["goes back", goBack],
-])("a form is saved and left once when the user %s", async (_case, act) => {
+])("a form is saved and left once when the user %s", async (_case, leaveEarly) => {
   press();
   press();
-  act();
+  leaveEarly();
   await finishWith(router.back);
   expect(app.getPathname()).toBe("/list");
   expect(store.mock.calls).toEqual([["Oats"]]);

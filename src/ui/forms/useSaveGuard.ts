@@ -18,8 +18,8 @@ import { showToast } from "@/ui/overlays/ToastHost";
  *     return <ScreenBody saving={isSaving} footer={buttons}>{fields}</ScreenBody>;
  *
  * `save` gives how to leave the form, which happens once and only while the form is still in front;
- * `false` keeps it open, to be saved again. So does a failure, which is shown. A sheet is left by its
- * `onClose` alone, which does no harm where the user has closed it meanwhile.
+ * `false` keeps it open, to be saved again. So does a failure, which is shown. A form in a sheet gives
+ * the sheet's `onClose` and nothing more, since the user may have closed the sheet meanwhile.
  */
 export function useSaveGuard<Args extends unknown[]>(
   save: (...args: Args) => Promise<false | (() => void)>,

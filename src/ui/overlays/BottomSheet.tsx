@@ -1,5 +1,5 @@
 import X from "lucide-react-native/icons/x";
-import { createContext, type ReactNode, useContext, useEffect, useRef, useState } from "react";
+import { type ReactNode, useEffect, useRef, useState } from "react";
 import { useTranslation } from "react-i18next";
 import {
   Pressable,
@@ -22,6 +22,7 @@ import { dismissKeyboard } from "./dismissKeyboard";
 import { Overlay } from "./Overlay";
 import { ToastHost } from "./ToastHost";
 import { TouchShield } from "./TouchShield";
+import { CloseSheetContext } from "./useCloseSheet";
 import { useSheetDrag } from "./useSheetDrag";
 import { type SheetSlide, useSheetSlide } from "./useSheetSlide";
 
@@ -86,13 +87,6 @@ export function BottomSheet(props: BottomSheetProps) {
       unmount={() => setMounted(false)}
     />
   );
-}
-
-const CloseContext = createContext(() => {});
-
-/** Closes the sheet around the caller, if there is one. */
-export function useCloseSheet(): () => void {
-  return useContext(CloseContext);
 }
 
 function MountedSheet({
@@ -164,7 +158,7 @@ function MountedSheet({
               {headerRight}
             </TitleRow>
           ) : null}
-          <CloseContext value={requestClose}>
+          <CloseSheetContext value={requestClose}>
             <View pointerEvents={saving ? "none" : "auto"} className="shrink">
               {scroll ? (
                 <ScrollingBody startAtEnd={startAtEnd}>{children}</ScrollingBody>
@@ -173,7 +167,7 @@ function MountedSheet({
               )}
               {footer ? <View className="pt-3">{footer}</View> : null}
             </View>
-          </CloseContext>
+          </CloseSheetContext>
           {/* Shows while the panel is pulled up, where there would be a gap under it. */}
           <View className="absolute inset-x-0 top-full h-full bg-background" />
         </AnimatedView>

@@ -33,7 +33,10 @@ export function useEffectiveColorScheme(): ColorScheme {
   return deviceScheme === "dark" ? "dark" : "light";
 }
 
-/** Lets what the system draws follow the theme. The root calls it, since a new root starts anew. */
+/**
+ * Lets what the system draws follow the theme. It belongs in the root: whenever the phone builds the
+ * app's window anew, it forgets the scheme.
+ */
 export function useSystemScheme(): void {
   const theme = useThemeStore((state) => state.theme);
   useEffect(() => {
