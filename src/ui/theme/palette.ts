@@ -99,6 +99,10 @@ export function getPalettes(accent: string | null) {
   return lastPalettes.palettes;
 }
 
+export function isHexColor(value: unknown): boolean {
+  return typeof value === "string" && /^#[0-9a-f]{6}$/i.test(value);
+}
+
 /** Mixes two #rrggbb colours; `share` is the part of the first one, from 0 to 1. */
 export function mixHex(first: string, second: string, share: number): string {
   const others = readChannels(second);

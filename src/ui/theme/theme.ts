@@ -3,7 +3,7 @@ import { useEffect, useMemo } from "react";
 import { useColorScheme } from "react-native";
 import { setSystemScheme } from "@/platform/appearance";
 import { createPersistedStore } from "@/platform/createPersistedStore";
-import { buildVars, type ColorScheme, getPalettes, type Palette } from "./palette";
+import { buildVars, type ColorScheme, getPalettes, isHexColor, type Palette } from "./palette";
 import { shadows } from "./shapes";
 
 export type ThemePreference = "system" | "light" | "dark";
@@ -18,6 +18,7 @@ interface ThemeStore {
 
 export const useThemeStore = createPersistedStore<ThemeStore>({
   key: "theme-storage",
+  accept: { accentColor: isHexColor },
   create: (set) => ({
     theme: "system",
     accentColor: null,
