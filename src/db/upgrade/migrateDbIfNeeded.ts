@@ -13,8 +13,8 @@ import { upgradeRows } from "./upgradeRows";
  * still to be done, so it serves a new file, an old one and one that is up to date.
  */
 export async function migrateDbIfNeeded(db: Database): Promise<void> {
-  await updateSchema(db);
-  await upgradeRows(db);
+  const isNewFile = await updateSchema(db);
+  await upgradeRows(db, isNewFile);
   await seedDeficitPhaseIfMissing(db, todayISO());
   await seedMealTags(db);
   await moveGeminiKey(db);

@@ -6,15 +6,16 @@ import { queueSyncedRacesOnUpgrade } from "./queueSyncedRacesOnUpgrade";
 
 /**
  * Brings a new file and one of any earlier layout to the same tables, columns and indexes. What
- * the file lacks is looked up, whatever its version, and an up-to-date one is only read.
+ * the file lacks is looked up, whatever its version, and an up-to-date one is only read. Tells whether
+ * the file is new.
  */
-export async function updateSchema(db: Database): Promise<void> {
+export async function updateSchema(db: Database): Promise<boolean> {
   const stored = await readStoredSchema(db);
   if (stored.tables.has("foods")) {
     await attempt("Dropping an old table", () => db.exec("DROP TABLE foods"));
   }
   const changes = listChanges(stored);
-  if (changes.length === 0) return;
+  if (changes.length === 0) return false;
   const isBeforeFuelPlans = !stored.tables.get("events")?.has("fuel_plan");
   await db.transaction(async (tx) => {
     await tx.exec(changes.join(";\n"));
@@ -22,6 +23,7 @@ export async function updateSchema(db: Database): Promise<void> {
       await attempt("Planning the fuel of races", () => queueSyncedRacesOnUpgrade(tx, todayISO()));
     }
   });
+  return stored.tables.size === 0;
 }
 
 interface StoredSchema {

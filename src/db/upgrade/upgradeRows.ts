@@ -7,7 +7,7 @@ import { repairRows } from "./repairRows";
 import { wipeFreeSpace } from "./wipeFreeSpace";
 
 /** What rows of older versions need. A new step comes last: files remember how many they have had. */
-const steps: [name: string, run: (db: Database) => Promise<void>][] = [
+const steps: [name: string, run: (db: Database, isNewFile: boolean) => Promise<void>][] = [
   ["Repairing rows", repairRows],
   ["Adding the activities of done sessions", (db) => backfillSessionDoneEntries(db)],
   ["Encrypting stored keys", encryptAndWipeKeys],
@@ -15,12 +15,12 @@ const steps: [name: string, run: (db: Database) => Promise<void>][] = [
 ];
 
 /** Takes each step once. One that fails is taken again at the next start, with those after it. */
-export async function upgradeRows(db: Database): Promise<void> {
+export async function upgradeRows(db: Database, isNewFile: boolean): Promise<void> {
   const file = await db.first<{ user_version: number }>("PRAGMA user_version");
   let stepsDone = file?.user_version ?? 0;
   for (const [position, [name, run]] of steps.entries()) {
     if (position < stepsDone) continue;
-    const isDone = await attempt(name, () => run(db));
+    const isDone = await attempt(name, () => run(db, isNewFile));
     if (isDone && position === stepsDone) {
       stepsDone += 1;
       await db.exec(`PRAGMA user_version = ${stepsDone}`);
@@ -28,7 +28,8 @@ export async function upgradeRows(db: Database): Promise<void> {
   }
 }
 
-async function encryptAndWipeKeys(db: Database) {
+async function encryptAndWipeKeys(db: Database, isNewFile: boolean) {
   await encryptPlainKeys(db);
-  await wipeFreeSpace(db);
+  // It takes long, and would hold up the very first start.
+  if (!isNewFile) await wipeFreeSpace(db);
 }
