@@ -26,12 +26,7 @@ export const useDeficitPhasesStore = create<DeficitPhasesState>((set, get) => {
   const changes = new Turns();
   const loads = new Turns();
 
-  const reload = async (db: Database) => {
-    const phases = await getPhases(db);
-    // The same list as before, so that nothing that depends on it is worked out again.
-    const isUnchanged = JSON.stringify(phases) === JSON.stringify(get().phases);
-    set({ phases: isUnchanged ? get().phases : phases, initialized: true });
-  };
+  const reload = async (db: Database) => showPhases(await getPhases(db));
 
   /** Changes run one after another; each takes place on the day on which its turn comes. */
   const change = (db: Database, work: (today: string) => Promise<void>) =>
@@ -66,3 +61,12 @@ export const useDeficitPhasesStore = create<DeficitPhasesState>((set, get) => {
     reconcile: (db, profile) => change(db, (today) => reconcileModes(db, profile, today)),
   };
 });
+
+/** For whoever has just read them, and has more to show at the same moment. */
+export function showPhases(phases: DeficitPhaseRow[]): void {
+  useDeficitPhasesStore.setState((shown) => {
+    // The same list as before, so that nothing that depends on it is worked out again.
+    const isUnchanged = JSON.stringify(phases) === JSON.stringify(shown.phases);
+    return { phases: isUnchanged ? shown.phases : phases, initialized: true };
+  });
+}

@@ -100,6 +100,18 @@ test("the running cut follows the profile", async () => {
   expect(await phases()).toEqual([[start, today, 300]]);
 });
 
+test("a saved profile is never shown beside the cut of the old one", async () => {
+  await startCut(db, 300, shiftDay(todayISO(), -10));
+  await update(db, { deficit_kcal: 300 });
+  const shownKcal: unknown[] = [];
+  const stop = useProfileStore.subscribe(({ profile }) => {
+    shownKcal.push(profile.deficit_kcal, useDeficitPhasesStore.getState().phases.at(-1)?.kcal);
+  });
+  await update(db, { deficit_kcal: 200 });
+  stop();
+  expect(shownKcal).toEqual([200, 200]);
+});
+
 test("a profile is not saved without the cut that follows it", async () => {
   await startCut(db, 300, shiftDay(todayISO(), -10));
   await update(db, { deficit_kcal: 300 });

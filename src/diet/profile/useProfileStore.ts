@@ -1,9 +1,9 @@
 import { create } from "zustand";
+import { getPhases } from "@/db/deficitPhases";
 import { getProfile, markProfileSynced, upsertProfile } from "@/db/profile";
 import { onProfileSaved } from "@/diet/cut/onProfileSaved";
-import { useDeficitPhasesStore } from "@/diet/cut/useDeficitPhasesStore";
+import { showPhases } from "@/diet/cut/useDeficitPhasesStore";
 import type { Database } from "@/platform/database/database.types";
-import { logFailure } from "@/platform/logFailure";
 import { defaultProfile } from "@/records/defaultProfile";
 import { isLongTier } from "@/records/fuelTiers";
 import type { Profile } from "@/records/profile";
@@ -44,14 +44,13 @@ export const useProfileStore = create<ProfileState>((set, get) => {
         }
       }),
 
-    update: async (db, patch) => {
-      await turns.take(async () => {
-        const profile = await saveProfile(db, patch);
+    update: (db, patch) =>
+      turns.take(async () => {
+        const { profile, phases } = await saveProfile(db, patch);
+        // In one step: a target that is made of the one without the other is wrong.
+        showPhases(phases);
         set({ profile, initialized: true, loading: false });
-      });
-      const { load } = useDeficitPhasesStore.getState();
-      await load(db, { force: true }).catch(logFailure("Reading the cut after a profile save"));
-    },
+      }),
 
     markSynced: (db) =>
       turns.take(async () => {
@@ -63,7 +62,7 @@ export const useProfileStore = create<ProfileState>((set, get) => {
 });
 
 /** Changes the stored profile: the copy in memory may be older, or not loaded yet. */
-function saveProfile(db: Database, patch: Partial<Profile>): Promise<Profile> {
+function saveProfile(db: Database, patch: Partial<Profile>) {
   return db.transaction(async (tx) => {
     const stored = await getProfile(tx);
     const before = stored ?? defaultProfile;
@@ -78,6 +77,6 @@ function saveProfile(db: Database, patch: Partial<Profile>): Promise<Profile> {
     const { intervals_icu_api_key, gemini_api_key } = stored ? patch : profile;
     await upsertProfile(tx, { ...profile, intervals_icu_api_key, gemini_api_key });
     await onProfileSaved(tx, profile, profile.deficit_kcal !== before.deficit_kcal);
-    return profile;
+    return { profile, phases: await getPhases(tx) };
   });
 }
