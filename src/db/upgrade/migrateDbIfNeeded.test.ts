@@ -118,6 +118,13 @@ test.each([
   expect(await trace()).toEqual(before);
 });
 
+test("a file that lacks nothing opens on a full disk, where no step can be ticked off", async () => {
+  const db = await open();
+  await db.exec("PRAGMA user_version = 0");
+  jest.spyOn(db, "exec").mockRejectedValue(new Error("disk full"));
+  await expect(migrateDbIfNeeded(db)).resolves.toBeUndefined();
+});
+
 test("rows get the time of their last change in the form that is compared", async () => {
   const db = await open(firstLayout);
   await db.exec(`

@@ -2,8 +2,8 @@ import { clearBasketItems } from "@/db/basketItems";
 import { seedDeficitPhaseIfMissing } from "@/db/deficitPhases";
 import { moveGeminiKey } from "@/db/rows/storedKeys";
 import type { Database } from "@/platform/database/database.types";
+import { logFailure } from "@/platform/logFailure";
 import { todayISO } from "@/values/dates";
-import { attempt } from "./attempt";
 import { seedMealTags } from "./seedMealTags";
 import { updateSchema } from "./updateSchema";
 import { upgradeRows } from "./upgradeRows";
@@ -18,5 +18,5 @@ export async function migrateDbIfNeeded(db: Database): Promise<void> {
   await seedDeficitPhaseIfMissing(db, todayISO());
   await seedMealTags(db);
   await moveGeminiKey(db);
-  await attempt("Emptying the old dish basket", () => clearBasketItems(db, "dish"));
+  await clearBasketItems(db, "dish").catch(logFailure("Emptying the old dish basket"));
 }

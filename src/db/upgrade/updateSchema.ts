@@ -1,7 +1,7 @@
 import { indexes, type TableName, tableColumns, tableConstraints } from "@/db/schema";
 import type { Database } from "@/platform/database/database.types";
+import { logFailure } from "@/platform/logFailure";
 import { todayISO } from "@/values/dates";
-import { attempt } from "./attempt";
 import { queueSyncedRacesOnUpgrade } from "./queueSyncedRacesOnUpgrade";
 
 /**
@@ -12,7 +12,7 @@ import { queueSyncedRacesOnUpgrade } from "./queueSyncedRacesOnUpgrade";
 export async function updateSchema(db: Database): Promise<boolean> {
   const stored = await readStoredSchema(db);
   if (stored.tables.has("foods")) {
-    await attempt("Dropping an old table", () => db.exec("DROP TABLE foods"));
+    await db.exec("DROP TABLE foods").catch(logFailure("Dropping an old table"));
   }
   const changes = listChanges(stored);
   if (changes.length === 0) return false;
@@ -20,7 +20,9 @@ export async function updateSchema(db: Database): Promise<boolean> {
   await db.transaction(async (tx) => {
     await tx.exec(changes.join(";\n"));
     if (isBeforeFuelPlans) {
-      await attempt("Planning the fuel of races", () => queueSyncedRacesOnUpgrade(tx, todayISO()));
+      await queueSyncedRacesOnUpgrade(tx, todayISO()).catch(
+        logFailure("Planning the fuel of races"),
+      );
     }
   });
   return stored.tables.size === 0;

@@ -1,7 +1,7 @@
 import { encryptPlainKeys } from "@/db/rows/storedKeys";
 import { backfillSessionDoneEntries } from "@/db/sessionDoneEntry";
 import type { Database } from "@/platform/database/database.types";
-import { attempt } from "./attempt";
+import { logFailure } from "@/platform/logFailure";
 import { moveOldReminders } from "./moveOldReminders";
 import { repairRows } from "./repairRows";
 import { wipeFreeSpace } from "./wipeFreeSpace";
@@ -20,10 +20,14 @@ export async function upgradeRows(db: Database, isNewFile: boolean): Promise<voi
   let stepsDone = file?.user_version ?? 0;
   for (const [position, [name, run]] of steps.entries()) {
     if (position < stepsDone) continue;
-    const isDone = await attempt(name, () => run(db, isNewFile));
-    if (isDone && position === stepsDone) {
+    try {
+      await run(db, isNewFile);
+      if (position > stepsDone) continue;
+      await db.exec(`PRAGMA user_version = ${position + 1}`);
       stepsDone += 1;
-      await db.exec(`PRAGMA user_version = ${stepsDone}`);
+    } catch (error) {
+      // On a full disk nothing can be written, and the app is still good for reading.
+      logFailure(name)(error);
     }
   }
 }
