@@ -25,6 +25,11 @@ export function atLocalNoon(date: string): Date {
   return new Date(`${date}T12:00:00`);
 }
 
+/** For texts from outside: "2025-02-30" reads as a day of the next month, or as none at all. */
+export function isCalendarDate(text: string): boolean {
+  return /^\d{4}-\d\d-\d\d$/.test(text) && toLocalISO(atLocalNoon(text)) === text;
+}
+
 export function shiftDay(date: string, days: number): string {
   const time = atLocalNoon(date);
   time.setDate(time.getDate() + days);

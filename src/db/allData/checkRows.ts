@@ -1,4 +1,5 @@
 import { type TableName, tableColumns } from "@/db/schema";
+import { isCalendarDate } from "@/values/dates";
 
 /**
  * For what comes from outside: fails unless it is a list of rows that fit the table. SQLite would keep
@@ -9,7 +10,8 @@ export function checkRows(table: TableName, rows: unknown): void {
   const columns = Object.entries(tableColumns[table]);
   for (const row of rows) {
     for (const [column, definition] of columns) {
-      if (!fits(definition, row[column])) throw new TypeError(`${table}.${column} is damaged`);
+      if (!fits(column, definition, row[column]))
+        throw new TypeError(`${table}.${column} is damaged`);
     }
   }
 }
@@ -18,12 +20,15 @@ function isObject(value: unknown): value is Record<string, unknown> {
   return typeof value === "object" && value !== null && !Array.isArray(value);
 }
 
-function fits(definition: string, value: unknown): boolean {
+const HOLDS_DAY = /^(date|\w+_date|week_start)$/;
+
+function fits(column: string, definition: string, value: unknown): boolean {
   // SQLite refuses the other gaps itself.
   if (value === null || value === undefined) return !definition.startsWith("TEXT PRIMARY KEY");
+  if (HOLDS_DAY.test(column)) return typeof value === "string" && isCalendarDate(value);
   if (definition.startsWith("TEXT"))
     return typeof value === "string" && isAllowed(definition, value);
-  if (typeof value === "boolean") return true;
+  if (typeof value === "boolean") return definition.startsWith("INTEGER NOT NULL");
   return typeof value === "number" && Math.abs(value) <= Number.MAX_SAFE_INTEGER;
 }
 

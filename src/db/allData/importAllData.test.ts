@@ -170,6 +170,10 @@ test.each<[string, (backup: DataExport) => object]>([
   ["a text as profile", () => ({ profile: "me" })],
   ["a list as note", () => ({ note: [] })],
   ["a word as weight", ({ profile }) => ({ profile: { ...profile, weight_kg: "heavy" } })],
+  [
+    "a day that never was",
+    ({ entries: [entry] }) => ({ entries: [{ ...entry, date: "2025-02-30" }] }),
+  ],
   ["an immense energy", ({ entries: [entry] }) => ({ entries: [{ ...entry, kcal: 1e308 }] })],
 ])("a backup with %s changes nothing", async (_, damage) => {
   const before = await exportAllData(db);
