@@ -43,8 +43,9 @@ async function schedule(reminder: Reminder): Promise<boolean> {
   const { id, enabled } = reminder;
   await useNotificationStore.restored;
   const center = useNotificationStore.getState();
-  await cancelAll(scheduleIdentifiers(id));
+  // First of all: a refresh of the centre would take the new times since the last one for rung.
   center.clearReminderWatermark(id);
+  await cancelAll(scheduleIdentifiers(id));
   if (!enabled) return true;
   if (!(await ensureLocalNotificationsReady())) return false;
   if (reminderForm(reminder).type === "tag") return true;
