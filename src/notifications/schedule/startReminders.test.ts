@@ -126,12 +126,13 @@ test("the centre lists what rang while the app was closed over a change of the c
   ]);
 });
 
-test("a reminder moved to an earlier hour has not rung at that hour", async () => {
-  const reminder = await addReminder("Weigh", "09:00");
+test("a reminder has not rung at the time to which it was moved after that", async () => {
+  const reminder = await addReminder("Weigh", "11:00");
   await passTo("2026-03-27T10:00");
-  await useReminderStore.getState().updateReminder(db, reminder.id, { hour: 8 });
-  await Promise.all([scheduleReminder({ ...reminder, hour: 8 }), refreshNotificationCenter()]);
-  expect(told()).toEqual(["Fri Mar 27 2026 09:00 Weigh *"]);
+  await useReminderStore.getState().updateReminder(db, reminder.id, { hour: 9 });
+  jest.spyOn(notifications, "cancel").mockImplementationOnce(refreshNotificationCenter);
+  await scheduleReminder({ ...reminder, hour: 9 });
+  expect(told()).toEqual([]);
 });
 
 test("the snooze of a one-off survives a start, which switches the one-off off", async () => {
