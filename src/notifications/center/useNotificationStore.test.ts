@@ -107,3 +107,19 @@ test("what was told survives a restart", async () => {
     version: 0,
   });
 });
+
+test("a damaged list is left out, and the rest restored", async () => {
+  const state = {
+    entries: [{ basket: "gone" }],
+    pendingFires: [null],
+    reminderWatermarks: { a: 2 },
+  };
+  await keyValueStorage.set("fenmora-notifications", JSON.stringify({ state }));
+  let reopened = useNotificationStore;
+  jest.isolateModules(() => {
+    jest.doMock("@/platform/keyValueStorage", () => ({ keyValueStorage }));
+    reopened = require("./useNotificationStore").useNotificationStore;
+  });
+  await reopened.restored;
+  expect(reopened.getState()).toMatchObject({ ...state, entries: [], pendingFires: [] });
+});

@@ -98,7 +98,12 @@ interface NotificationState extends NotificationFields {
 /** What the app has told the user. */
 export const useNotificationStore = createPersistedStore<NotificationState>({
   key: "fenmora-notifications",
-  accept: { entries: (stored) => Array.isArray(stored) && stored.every(isEntry) },
+  accept: {
+    entries: everyItem<NotificationEntry>(
+      ({ basket = "", createdAt }) => basket in BASKETS && isFiniteNumber(createdAt),
+    ),
+    pendingFires: everyItem<PendingFire>(({ fireAt }) => isFiniteNumber(fireAt)),
+  },
   create: (set, get) => ({
     entries: [],
     reminderWatermarks: {},
@@ -159,9 +164,9 @@ export const useNotificationStore = createPersistedStore<NotificationState>({
   }),
 });
 
-function isEntry(stored: Partial<NotificationEntry> | null): boolean {
-  const { basket = "", createdAt } = stored ?? {};
-  return basket in BASKETS && isFiniteNumber(createdAt);
+function everyItem<Item>(isSound: (item: Partial<Item>) => boolean) {
+  return (stored: unknown) =>
+    (stored as (Partial<Item> | null)[]).every((item) => isSound(item ?? {}));
 }
 
 export function selectHasUnread({ entries }: NotificationFields): boolean {
