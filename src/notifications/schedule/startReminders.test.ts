@@ -135,6 +135,16 @@ test("a reminder has not rung at the time to which it was moved after that", asy
   expect(told()).toEqual([]);
 });
 
+test("a daily reminder goes on ringing after the date was set back", async () => {
+  await addReminder("Weigh", "09:00");
+  await passTo("2026-03-27T10:00");
+  await resumeReminders();
+  jest.setSystemTime(new Date("2026-03-20T08:00"));
+  await resumeReminders();
+  await passTo("2026-03-20T09:00");
+  expect(told()).toEqual(["Fri Mar 27 2026 09:00 Weigh *", "Fri Mar 20 2026 09:00 Weigh *"]);
+});
+
 test("the snooze of a one-off survives a start, which switches the one-off off", async () => {
   const { id } = await addReminder("Dentist", "08:00", { date: "2026-03-27" });
   const later = await addReminder("Off", "08:00", { date: "2026-03-28" });
