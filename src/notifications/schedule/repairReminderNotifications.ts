@@ -13,18 +13,37 @@ import { useReminderStore } from "./useReminderStore";
  * them and still lists them as scheduled. Never asks the user.
  */
 export async function renewReminderNotifications(): Promise<void> {
+  lastClock = readClock();
   await renewWhere(() => true);
 }
 
 /**
  * Schedules enabled reminders that have lost a notification, as on a new phone, or never got one
- * because permission came later. Never asks the user.
+ * because permission came later; all of them when the clock has jumped. Never asks the user.
  */
 export async function repairReminderNotifications(): Promise<void> {
+  if (hasClockJumped()) return renewReminderNotifications();
   const scheduled = new Set((await notifications.scheduled()).map(({ identifier }) => identifier));
   await renewWhere((reminder) =>
     reminderSchedule(reminder).some(({ identifier }) => !scheduled.has(identifier)),
   );
+}
+
+let lastClock = readClock();
+
+/**
+ * The phone works out the moment of the next ring beforehand. After a flight, or once the date was set
+ * back, that is another hour or day than the reminder's.
+ */
+function hasClockJumped(): boolean {
+  const { timeMs, zone } = lastClock;
+  lastClock = readClock();
+  return lastClock.timeMs < timeMs || lastClock.zone !== zone;
+}
+
+function readClock() {
+  const now = new Date();
+  return { timeMs: now.getTime(), zone: now.getTimezoneOffset() };
 }
 
 /** After a refresh of the centre. The cut nudge is scheduled elsewhere. */

@@ -138,7 +138,6 @@ test("a reminder has not rung at the time to which it was moved after that", asy
 test("a daily reminder goes on ringing after the date was set back", async () => {
   await addReminder("Weigh", "09:00");
   await passTo("2026-03-27T10:00");
-  await resumeReminders();
   jest.setSystemTime(new Date("2026-03-20T08:00"));
   await resumeReminders();
   await passTo("2026-03-20T09:00");

@@ -25,23 +25,5 @@ export async function startReminders(db: Database): Promise<void> {
 /** On each return to the app. */
 export async function resumeReminders(): Promise<void> {
   await refreshNotificationCenter();
-  if (hasClockJumped()) await renewReminderNotifications();
-  else await repairReminderNotifications();
-}
-
-let lastClock = readClock();
-
-/**
- * The phone works out the moment of the next ring beforehand. After a flight, or once the date was set
- * back, that is another hour or day than the reminder's.
- */
-function hasClockJumped(): boolean {
-  const { timeMs, zone } = lastClock;
-  lastClock = readClock();
-  return lastClock.timeMs < timeMs || lastClock.zone !== zone;
-}
-
-function readClock() {
-  const now = new Date();
-  return { timeMs: now.getTime(), zone: now.getTimezoneOffset() };
+  await repairReminderNotifications();
 }
