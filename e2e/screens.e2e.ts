@@ -62,6 +62,10 @@ test("a double tap does what a single one does", async () => {
   await doubleTap("Add");
   await page.getByText("Add Food").waitFor();
   expect(new URL(page.url()).pathname).toBe("/");
+
+  await page.goto(new URL("/dev/ui?section=Overlays", page.url()).href);
+  await doubleTap("Confirm");
+  await title(page, "Delete entry").waitFor();
 });
 
 test("a link opens its screen, with a way back to the dashboard; any other leads there", async () => {

@@ -129,7 +129,7 @@ function MountedSheet({
   }));
 
   return (
-    <Overlay visible onRequestClose={requestClose} onShow={handleShow}>
+    <Overlay onRequestClose={requestClose} onShow={handleShow}>
       <AnimatedView style={[StyleSheet.absoluteFill, backdropStyle]}>
         <Backdrop
           className="bg-black/40"

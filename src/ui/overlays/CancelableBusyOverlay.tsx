@@ -2,7 +2,7 @@ import { useTranslation } from "react-i18next";
 import { ActivityIndicator, Text, View } from "react-native";
 import { Button } from "@/ui/Button";
 import { useColors } from "@/ui/theme/theme";
-import { Overlay } from "./Overlay";
+import { FadingOverlay } from "./FadingOverlay";
 
 interface CancelableBusyOverlayProps {
   visible: boolean;
@@ -16,7 +16,7 @@ export function CancelableBusyOverlay({ visible, message, onCancel }: Cancelable
   const { t } = useTranslation();
   const colors = useColors();
   return (
-    <Overlay visible={visible} animation="fade" onRequestClose={() => {}} testID="busy-overlay">
+    <FadingOverlay visible={visible} onRequestClose={() => {}} testID="busy-overlay">
       <View
         className="flex-1 items-center justify-center gap-5"
         style={{ backgroundColor: `${colors.bg}E6` }}
@@ -32,6 +32,6 @@ export function CancelableBusyOverlay({ visible, message, onCancel }: Cancelable
         </Text>
         {onCancel && <Button size="md" label={t("common.cancel")} onPress={onCancel} />}
       </View>
-    </Overlay>
+    </FadingOverlay>
   );
 }

@@ -1,5 +1,5 @@
 import "@/ui/testing/nativeLibraries";
-import { act, fireEvent, render, screen } from "@testing-library/react-native";
+import { act, fireEvent, render, screen, waitFor } from "@testing-library/react-native";
 import { Modal } from "react-native";
 import "@/i18n/i18n";
 import { ConfirmModalHost } from "./ConfirmModalHost";
@@ -20,6 +20,7 @@ const press = (name: string) => () => fireEvent.press(screen.getByRole("button",
 const goBack = () => fireEvent(screen.UNSAFE_getByType(Modal), "requestClose");
 
 beforeEach(() => {
+  jest.useFakeTimers();
   render(<ConfirmModalHost />);
 });
 
@@ -32,7 +33,7 @@ test.each([
   const answer = ask({ ...question, ...options });
   respond();
   expect(await answer).toEqual(expected);
-  expect(screen.queryByText(question.title)).toBeNull();
+  await waitFor(() => expect(screen.queryByText(question.title)).toBeNull());
 });
 
 test("a new question declines the open one and starts from its own default", async () => {

@@ -1,4 +1,4 @@
-import { type ReactNode, useLayoutEffect, useRef } from "react";
+import { type ReactNode, useLayoutEffect } from "react";
 import { ScrollView, Text, View } from "react-native";
 import {
   ReduceMotion,
@@ -10,7 +10,7 @@ import {
 import { AnimatedView } from "@/ui/theme/animated";
 import { isReduceMotionEnabled, springs } from "@/ui/theme/motion";
 import { Backdrop } from "./Backdrop";
-import { Overlay } from "./Overlay";
+import { FadingOverlay } from "./FadingOverlay";
 
 interface DialogFrameProps {
   visible: boolean;
@@ -23,67 +23,45 @@ interface DialogFrameProps {
 }
 
 const HIDDEN_SCALE = 0.95;
+const REDUCED_MOTION = { duration: 150, reduceMotion: ReduceMotion.Never };
 
 /** A card in the middle of the dimmed screen, with a title, a message and what answers it. */
 export function DialogFrame({ visible, title, message, onDismiss, children }: DialogFrameProps) {
-  const entry = useEntry(visible);
-  const content = useLastShown(
-    visible,
-    <>
-      <ScrollView className="shrink grow-0">
-        {title ? (
-          <Text
-            accessibilityRole="header"
-            className="mb-2 text-[17px] font-bold leading-6 text-foreground"
-          >
-            {title}
-          </Text>
-        ) : null}
-        <Text className="text-sm leading-5 text-muted">{message}</Text>
-      </ScrollView>
-      {children}
-    </>,
-  );
+  const { grow, style } = useGrowth(visible);
   return (
-    <Overlay visible={visible} animation="fade" onRequestClose={onDismiss} onShow={entry.start}>
+    <FadingOverlay visible={visible} onRequestClose={onDismiss} onShow={grow}>
       <Backdrop className="bg-black/45" onPress={onDismiss} />
       <View pointerEvents="box-none" className="flex-1 justify-center p-8">
-        <AnimatedView className="max-h-full w-full rounded-2xl bg-card p-6" style={entry.style}>
-          {content}
+        <AnimatedView className="max-h-full w-full rounded-2xl bg-card p-6" style={style}>
+          <ScrollView className="shrink grow-0">
+            {title ? (
+              <Text
+                accessibilityRole="header"
+                className="mb-2 text-[17px] font-bold leading-6 text-foreground"
+              >
+                {title}
+              </Text>
+            ) : null}
+            <Text className="text-sm leading-5 text-muted">{message}</Text>
+          </ScrollView>
+          {children}
         </AnimatedView>
       </View>
-    </Overlay>
+    </FadingOverlay>
   );
 }
 
-function useEntry(visible: boolean) {
-  const opacity = useSharedValue(0);
+function useGrowth(visible: boolean) {
   const scale = useSharedValue(HIDDEN_SCALE);
-
   useLayoutEffect(() => {
-    if (!visible) return;
-    opacity.value = 0;
-    scale.value = HIDDEN_SCALE;
-  }, [visible, opacity, scale]);
+    if (visible) scale.value = HIDDEN_SCALE;
+  }, [visible, scale]);
 
-  const start = () => {
-    const isReduced = isReduceMotionEnabled();
-    const timing = { duration: isReduced ? 150 : 200, reduceMotion: ReduceMotion.Never };
-    opacity.value = withTiming(1, timing);
-    scale.value = isReduced ? withTiming(1, timing) : withSpring(1, springs.standard);
+  const grow = () => {
+    scale.value = isReduceMotionEnabled()
+      ? withTiming(1, REDUCED_MOTION)
+      : withSpring(1, springs.standard);
   };
-  const style = useAnimatedStyle(() => ({
-    opacity: opacity.value,
-    transform: [{ scale: scale.value }],
-  }));
-  return { start, style };
-}
-
-/** The content, kept as it was while the dialog fades out: its texts may be gone by then. */
-function useLastShown(visible: boolean, content: ReactNode): ReactNode {
-  const last = useRef<ReactNode>(null);
-  useLayoutEffect(() => {
-    if (visible) last.current = content;
-  });
-  return visible ? content : last.current;
+  const style = useAnimatedStyle(() => ({ transform: [{ scale: scale.value }] }));
+  return { grow, style };
 }

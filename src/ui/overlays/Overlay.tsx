@@ -1,11 +1,9 @@
-import { type ReactNode, useState } from "react";
+import type { ReactNode } from "react";
 import { Modal, View } from "react-native";
 import { GestureHandlerRootView } from "react-native-gesture-handler";
 import { useThemeVars } from "@/ui/theme/theme";
 
-interface OverlayProps {
-  visible: boolean;
-  animation?: "none" | "fade";
+export interface OverlayProps {
   /** The system's back action. */
   onRequestClose: () => void;
   onShow?: () => void;
@@ -13,32 +11,14 @@ interface OverlayProps {
   children: ReactNode;
 }
 
-/** A transparent layer over the whole window, above every layer that was opened before it. */
-export function Overlay({
-  visible,
-  animation = "none",
-  onRequestClose,
-  onShow,
-  testID,
-  children,
-}: OverlayProps) {
+/**
+ * A transparent layer over the whole window, above every layer that was opened before it. Mount a
+ * new one for each opening: a browser stacks them in the order in which they were created.
+ */
+export function Overlay({ children, ...modalProps }: OverlayProps) {
   const themeVars = useThemeVars();
-  const openings = useOpenings(visible);
-  if (openings === 0) return null;
-
   return (
-    <Modal
-      // A browser stacks the layers in the order in which they were created, not shown.
-      key={openings}
-      visible={visible}
-      transparent
-      statusBarTranslucent
-      navigationBarTranslucent
-      animationType={animation}
-      onRequestClose={onRequestClose}
-      onShow={onShow}
-      testID={testID}
-    >
+    <Modal transparent statusBarTranslucent navigationBarTranslucent {...modalProps}>
       <GestureHandlerRootView style={{ flex: 1 }}>
         {/* In a browser it takes the focus at first, unseen, before any control inside. */}
         <View tabIndex={-1} className="flex-1 outline-none" style={themeVars}>
@@ -47,13 +27,4 @@ export function Overlay({
       </GestureHandlerRootView>
     </Modal>
   );
-}
-
-/** How often `visible` has turned true so far. */
-function useOpenings(visible: boolean): number {
-  const [state, setState] = useState({ visible, openings: visible ? 1 : 0 });
-  if (state.visible === visible) return state.openings;
-  const openings = state.openings + (visible ? 1 : 0);
-  setState({ visible, openings });
-  return openings;
 }
