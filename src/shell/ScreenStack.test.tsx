@@ -59,6 +59,13 @@ test.each<[what: string, link: string, steps: (() => void)[], stack: string[], p
     ["profile", "settings", "profile"],
     "/profile",
   ],
+  [
+    "a link that is tapped twice before its screen shows",
+    "/",
+    [() => router.push("/profile?id=1"), () => router.push("/profile?id=1")],
+    ["(tabs)", "profile"],
+    "/profile?id=1",
+  ],
 ])("%s", (_what, link, steps, stack, path) => {
   const app = renderRouter(routes, { initialUrl: link });
   for (const step of steps) act(step);
@@ -68,14 +75,16 @@ test.each<[what: string, link: string, steps: (() => void)[], stack: string[], p
 });
 
 function Form() {
-  const { id } = useRouteParams();
+  const { id = "nothing" } = useRouteParams();
   const [loadedId] = useState(id);
   return <Text>{`${loadedId} is saved as ${id}`}</Text>;
 }
 
-test("a link to an open form starts it afresh for the other record", () => {
-  renderRouter({ ...routes, profile: Form }, { initialUrl: "/profile?id=apple" });
-  screen.getByText("apple is saved as apple");
+test("a link to an open form starts it afresh, but only for another record", () => {
+  renderRouter({ ...routes, profile: Form }, { initialUrl: "/profile" });
+  const form = screen.getByText("nothing is saved as nothing");
+  act(() => router.navigate("/profile"));
+  expect(screen.getByText("nothing is saved as nothing")).toBe(form);
   act(() => router.navigate("/profile?id=pear"));
   screen.getByText("pear is saved as pear");
 });

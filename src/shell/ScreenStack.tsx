@@ -14,6 +14,7 @@ import type { ComponentProps } from "react";
 import { LoadedRoute } from "./LoadedRoute";
 
 type State = StackNavigationState<ParamListBase>;
+type Address = Pick<State["routes"][number], "name" | "params">;
 
 const { Navigator } = createNativeStackNavigator();
 
@@ -45,14 +46,15 @@ const TABS = "(tabs)";
  * A link to an open screen only gives it other parameters. The screen then starts afresh, or what was
  * typed for one record would be saved as another. The tabs take their parameters as they come.
  */
-function recordOf({ name, params }: Pick<State["routes"][number], "name" | "params">) {
-  return name === TABS ? TABS : JSON.stringify(params);
+function recordOf({ name, params }: Address) {
+  return name === TABS ? TABS : JSON.stringify({ ...params });
 }
 
 /**
  * The tabs are the ground of the stack. There is only one set of them: whoever opens a tab returns
  * to it, and so does whoever goes back from a screen that a link has opened alone. Navigating to any
- * other open screen returns to that one.
+ * other open screen returns to that one, and what is in front is not opened once more: a slow phone
+ * draws it only after the second tap of a double tap.
  */
 function returnToOpenScreens<Action extends NavigationAction>(
   original: Router<State, Action>,
@@ -66,6 +68,7 @@ function returnToOpenScreens<Action extends NavigationAction>(
         const returning = { ...action, type: "POP_TO", payload: wanted, source: undefined };
         return original.getStateForAction(ground, returning, options);
       }
+      if (reopensFront(state, action)) return state;
       if (action.type === "NAVIGATE") {
         const returning = { ...action, payload: { ...action.payload, pop: true } };
         return original.getStateForAction(state, returning, options);
@@ -78,6 +81,12 @@ function returnToOpenScreens<Action extends NavigationAction>(
 function opensTabs({ type, payload }: NavigationAction): boolean {
   const isOpening = ["PUSH", "NAVIGATE", "REPLACE", "POP_TO"].includes(type);
   return isOpening && payload !== undefined && "name" in payload && payload.name === TABS;
+}
+
+function reopensFront({ index, routes }: State, { type, payload }: NavigationAction): boolean {
+  const front = routes[index] as Address;
+  const wanted = payload as Address | undefined;
+  return type === "PUSH" && wanted?.name === front.name && recordOf(wanted) === recordOf(front);
 }
 
 function leavesLoneScreen({ index, routes }: State, { type }: NavigationAction) {
