@@ -105,7 +105,7 @@ test("the training plan is offered once it is known whether there is one", async
   expect(offered).toContain("Create training plan");
 });
 
-test("an action closes the sheet and runs, or what the screen has put in its place", async () => {
+test("an action closes the sheet and runs once, or what the screen has put in its place", async () => {
   useUIStore.setState({ currentDate: "2026-03-02" });
   const addEvent = jest.fn();
   render(<App args={[[], { event: () => {} }]} />);
@@ -114,6 +114,7 @@ test("an action closes the sheet and runs, or what the screen has put in its pla
   for (const label of ["Add event", "Add Food"]) {
     fireEvent.press(addButton());
     await settle();
+    fireEvent.press(screen.getByText(label));
     fireEvent.press(screen.getByText(label));
     act(() => jest.runAllTimers());
     expect(screen.queryByText(label)).toBeNull();

@@ -34,6 +34,8 @@ export function ActionsSheet({ visible, title, actions, onClose }: ActionsSheetP
           <ActionRow
             {...action}
             onPress={() => {
+              // A slow phone may get to a second tap only now.
+              if (!visible) return;
               onClose();
               action.onPress();
             }}

@@ -16,7 +16,10 @@ export function useSheetOpening<Subject>(initialSubject: Subject) {
   });
   const open = useCallback(
     (subject: Subject) =>
-      setState(({ opening }) => ({ opening: opening + 1, visible: true, subject })),
+      setState((current) =>
+        // The second tap of a double tap may come before the sheet.
+        current.visible ? current : { opening: current.opening + 1, visible: true, subject },
+      ),
     [],
   );
   const close = useCallback(() => setState((current) => ({ ...current, visible: false })), []);
