@@ -159,7 +159,12 @@ function MountedSheet({
             </TitleRow>
           ) : null}
           <CloseSheetContext value={requestClose}>
-            <View pointerEvents={saving ? "none" : "auto"} className="shrink">
+            <View
+              // As in `ScreenBody`. It reaches to the panel's edges, or one couldn't scroll there.
+              collapsable={false}
+              pointerEvents={saving ? "none" : "auto"}
+              className="-mx-5 shrink px-5"
+            >
               {scroll ? (
                 <ScrollingBody startAtEnd={startAtEnd}>{children}</ScrollingBody>
               ) : (

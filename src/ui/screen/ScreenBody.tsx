@@ -71,6 +71,9 @@ export function ScreenBody({
       value={isFollowing ? footerHeight + footerPaddingTop + footerMinInset : 0}
     >
       <View
+        // Or each change of `pointerEvents` would move the whole form to another parent on the phone,
+        // which takes the focus from it and closes the sheets in it.
+        collapsable={false}
         pointerEvents={saving ? "none" : "auto"}
         className={`flex-1 bg-background ${className}`}
       >
