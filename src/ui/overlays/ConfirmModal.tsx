@@ -74,7 +74,7 @@ function DialogButton({ label, onPress, className, textClassName }: DialogButton
       accessibilityRole="button"
       onPress={onPress}
       {...pressHandlers}
-      className={`flex-1 items-center justify-center rounded-[10px] border p-3.5 ${className}`}
+      className={`flex-1 items-center justify-center rounded-[10px] border px-1 py-3.5 ${className}`}
       style={style}
     >
       <Text className={`text-center text-[15px] font-semibold leading-5 ${textClassName}`}>
