@@ -47,7 +47,13 @@ export function SwitchRow({
       </View>
       {loading && <ActivityIndicator size="small" color={tabTint} />}
       <View aria-hidden pointerEvents="none">
-        <AccentSwitch value={value} disabled={isDisabled} accessibilityLabel={title} />
+        <AccentSwitch
+          value={value}
+          // A keyboard can still reach it.
+          onValueChange={onValueChange}
+          disabled={isDisabled}
+          accessibilityLabel={title}
+        />
       </View>
     </Pressable>
   );
