@@ -1,6 +1,6 @@
 import { useTranslation } from "react-i18next";
 import { dateTimePicker } from "@/platform/dateTimePicker";
-import { atLocalNoon, todayISO, toLocale, toLocalISO } from "@/values/dates";
+import { atLocalNoon, isCalendarDate, todayISO, toLocale, toLocalISO } from "@/values/dates";
 import { PickerField } from "./PickerField";
 
 interface DateFieldProps {
@@ -45,11 +45,6 @@ export function DateField({
       onPress={pick}
     />
   );
-}
-
-/** Texts such as "2026-02-30" read as a day of the next month, or as none at all. */
-function isCalendarDate(text: string): boolean {
-  return /^\d{4}-\d{2}-\d{2}$/.test(text) && toLocalISO(atLocalNoon(text)) === text;
 }
 
 function inWords(date: string, locale: string): string {
