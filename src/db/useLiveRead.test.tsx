@@ -68,7 +68,7 @@ test("no change is missed, be it during the first read or one that takes other r
   expect(result.current.value).toEqual([]);
 });
 
-test("a failure is told, and keeps only what the same question has answered", async () => {
+test("a failure is told, keeps only what the same question has answered, and is made up for", async () => {
   jest.spyOn(console, "warn").mockImplementation();
   const fail = async (handle: Database): Promise<string> => {
     await getNote(handle);
@@ -94,9 +94,12 @@ test("a failure is told, and keeps only what the same question has answered", as
   expect(shown()).toEqual(["loaded", "answer"]);
   await write("anything");
   expect(shown()).toEqual(["failed", "answer"]);
+  read.mockResolvedValueOnce("later answer");
+  await act(() => db.exec("DELETE FROM entries"));
+  expect(shown()).toEqual(["loaded", "later answer"]);
 
   rerender(jest.fn(fail));
-  expect(shown()).toEqual(["loading", "answer"]);
+  expect(shown()).toEqual(["loading", "later answer"]);
   await act(async () => {});
   expect(shown()).toEqual(["failed", undefined]);
 });

@@ -90,6 +90,8 @@ class Reader<Value> {
         this.show({ status: "loaded", value: await this.read() });
       } catch (error) {
         console.warn("useLiveRead: read failed", error);
+        // What is shown may be out of date: the next write, or the next visit, reads again.
+        this.isDue = true;
         this.show({ ...this.answer, status: "failed" });
       }
     });
