@@ -1,8 +1,7 @@
 import { memo } from "react";
 import { useTranslation } from "react-i18next";
 import { Text, View } from "react-native";
-import type { Reminder } from "@/records/reminder";
-import { isCutNudgeReminder } from "@/records/reminder";
+import { isCutNudgeReminder, type Reminder } from "@/records/reminder";
 import { SectionHeader } from "@/ui/lists/SectionHeader";
 import { ReminderRow, type ReminderRowActions } from "./ReminderRow";
 import type { MealTags } from "./useReminderEditor";

@@ -4,8 +4,7 @@ import { syncCutNudgeReminder } from "@/notifications/schedule/syncCutNudgeRemin
 import { useReminderStore } from "@/notifications/schedule/useReminderStore";
 import type { Database } from "@/platform/database/database.types";
 import { logFailure } from "@/platform/logFailure";
-import type { Reminder } from "@/records/reminder";
-import { isCutNudgeReminder } from "@/records/reminder";
+import { isCutNudgeReminder, type Reminder } from "@/records/reminder";
 import { buildRecurrence, type ReminderDraft } from "./reminderDraft";
 
 /** Stores a new reminder, or what was edited, and lets it ring at its new times. */

@@ -1,8 +1,7 @@
 import { useState } from "react";
 import { useDatabase } from "@/db/DatabaseProvider";
 import type { useMealTags } from "@/food/tags/useMealTags";
-import type { Reminder } from "@/records/reminder";
-import { isCutNudgeReminder } from "@/records/reminder";
+import { isCutNudgeReminder, type Reminder } from "@/records/reminder";
 import { useSaveGuard } from "@/ui/forms/useSaveGuard";
 import { draftProblem, type ReminderDraft, reminderDraft } from "./reminderDraft";
 import { saveReminder } from "./saveReminder";

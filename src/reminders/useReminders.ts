@@ -8,8 +8,7 @@ import { isPastOneOff } from "@/notifications/schedule/reminderNotifications";
 import { syncCutNudgeReminder } from "@/notifications/schedule/syncCutNudgeReminder";
 import { useReminderStore } from "@/notifications/schedule/useReminderStore";
 import type { Database } from "@/platform/database/database.types";
-import type { Reminder } from "@/records/reminder";
-import { isCutNudgeReminder } from "@/records/reminder";
+import { isCutNudgeReminder, type Reminder } from "@/records/reminder";
 import { showToast } from "@/ui/overlays/ToastHost";
 import { scheduleStored } from "./saveReminder";
 
