@@ -1,7 +1,6 @@
 import { DarkTheme, DefaultTheme, ThemeProvider } from "expo-router";
 import { StatusBar } from "expo-status-bar";
 import { type ReactNode, useMemo } from "react";
-import { useTranslation } from "react-i18next";
 import {
   getAddDishHeaderStyle,
   getAddEntryHeaderStyle,
@@ -9,12 +8,11 @@ import {
   type RouteParams,
 } from "@/food/editors/headerStyles";
 import { ModeHeader } from "@/food/editors/ModeHeader";
+import { HistoryHeaderActions } from "@/food/history/HistoryHeaderActions";
+import { FoodLibraryHeaderActions } from "@/food/library/FoodLibraryHeaderActions";
 import { NotificationsHeaderMenu } from "@/reminders/center/NotificationsHeaderMenu";
-import { HeaderActionsRow } from "@/ui/header/HeaderActionsRow";
-import { HeaderAddButton } from "@/ui/header/HeaderAddButton";
 import { HeaderBackButton } from "@/ui/header/HeaderBackButton";
 import { HeaderMenu } from "@/ui/header/HeaderMenu";
-import { ListHeaderMenu } from "@/ui/header/ListHeaderMenu";
 import { HelpButton } from "@/ui/help/HelpButton";
 import { buildVars } from "@/ui/theme/palette";
 import { useColors, useEffectiveColorScheme } from "@/ui/theme/theme";
@@ -38,8 +36,8 @@ const MODALS: Record<string, ModalHeader | ((params: RouteParams) => ModalHeader
   "training-plan": { titleKey: "trainings.plan.title" },
   "training-plan-week": { titleKey: "trainings.plan.title" },
   "training-plans": { titleKey: "trainings.history.title" },
-  history: { titleKey: "tabs.foodHistory", right: <HistoryMenu /> },
-  "food-library": { titleKey: "foodLibrary.title", right: <FoodLibraryActions /> },
+  history: { titleKey: "tabs.foodHistory", right: <HistoryHeaderActions /> },
+  "food-library": { titleKey: "foodLibrary.title", right: <FoodLibraryHeaderActions /> },
   "daily-target": { titleKey: "dailyTarget.title" },
   "add-dish": getAddDishHeaderStyle,
   "log-dish": { titleKey: "logDish.title" },
@@ -103,19 +101,4 @@ function useNavigationTheme() {
     const background = `rgb(${buildVars(scheme, null)["--background"]?.split(" ").join(", ")})`;
     return { ...theme, colors: { ...theme.colors, primary: tabTint, background } };
   }, [scheme, tabTint]);
-}
-
-function HistoryMenu() {
-  const { t } = useTranslation();
-  return <ListHeaderMenu removeAllLabel={t("history.removeAll")} />;
-}
-
-function FoodLibraryActions() {
-  const { t } = useTranslation();
-  return (
-    <HeaderActionsRow>
-      <HeaderAddButton accessibilityLabel={t("foodLibrary.add")} />
-      <ListHeaderMenu updateSystemFoodsLabel={t("foodLibrary.updateSystemFoods")} />
-    </HeaderActionsRow>
-  );
 }

@@ -1,22 +1,18 @@
-import { router } from "expo-router";
 import { useRouteNode } from "expo-router/build/Route";
 import { type BottomTabBarProps, type BottomTabNavigationOptions, Tabs } from "expo-router/js-tabs";
 import { PlatformPressable } from "expo-router/react-navigation";
 import type { LucideIcon } from "lucide-react-native";
-import Bell from "lucide-react-native/icons/bell";
 import CalendarClock from "lucide-react-native/icons/calendar-clock";
 import ChartLine from "lucide-react-native/icons/chart-line";
 import ChefHat from "lucide-react-native/icons/chef-hat";
-import Clipboard from "lucide-react-native/icons/clipboard";
-import Inbox from "lucide-react-native/icons/inbox";
 import Utensils from "lucide-react-native/icons/utensils";
 import { useTranslation } from "react-i18next";
 import { Text } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
-import { selectHasUnread, useNotificationStore } from "@/notifications/center/useNotificationStore";
-import { HeaderMenu } from "@/ui/header/HeaderMenu";
-import { ListHeaderMenu } from "@/ui/header/ListHeaderMenu";
-import { ScreenHeader } from "@/ui/header/ScreenHeader";
+import { StatsHeader } from "@/body/stats/StatsHeader";
+import { DishesHeader } from "@/food/dishes/DishesHeader";
+import { TodayHeader } from "@/today/header/TodayHeader";
+import { EventsHeader } from "@/training/events/EventsHeader";
 import { useColors, useShadows } from "@/ui/theme/theme";
 import { AnimatedTabBar } from "./AnimatedTabBar";
 import { CenterTabButton } from "./CenterTabButton";
@@ -124,60 +120,4 @@ export function TabsLayout() {
 
 function icon(Icon: LucideIcon): BottomTabNavigationOptions["tabBarIcon"] {
   return ({ color, size }) => <Icon color={color} size={size} />;
-}
-
-function TodayHeader() {
-  const { t } = useTranslation();
-  const { sub } = useColors();
-  const hasUnread = useNotificationStore(selectHasUnread);
-  const reminders = {
-    label: t("notifications.reminders"),
-    icon: <Bell size={18} color={sub} />,
-    onPress: () => router.navigate("/reminders"),
-  };
-  const notificationCenter = {
-    label: t("notificationCenter.menu"),
-    icon: <Inbox size={18} color={sub} />,
-    onPress: () => router.navigate("/notification-center"),
-    badge: hasUnread,
-  };
-  return (
-    <ScreenHeader
-      title={t("tabs.today")}
-      right={
-        <HeaderMenu showProfile showDot={hasUnread} extraItems={[reminders, notificationCenter]} />
-      }
-    />
-  );
-}
-
-function DishesHeader() {
-  const { t } = useTranslation();
-  return (
-    <ScreenHeader
-      title={t("tabs.dishes")}
-      right={<ListHeaderMenu removeAllLabel={t("dishes.removeAll")} />}
-    />
-  );
-}
-
-function EventsHeader() {
-  const { t } = useTranslation();
-  return <ScreenHeader title={t("events.title")} />;
-}
-
-function StatsHeader() {
-  const { t } = useTranslation();
-  const { sub } = useColors();
-  const dietAnalysis = {
-    label: t("dietAnalysis.menuItem"),
-    icon: <Clipboard size={18} color={sub} />,
-    onPress: () => router.push("/diet-analysis"),
-  };
-  return (
-    <ScreenHeader
-      title={t("tabs.stats")}
-      right={<HeaderMenu showProfile extraItems={[dietAnalysis]} />}
-    />
-  );
 }
