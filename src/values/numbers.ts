@@ -18,6 +18,11 @@ export function roundTo(x: number, decimals = 0): number {
   return withoutNegativeZero(Math.round((x + Number.EPSILON) * power) / power);
 }
 
+/** Polish keyboards type "12,5". Every number field passes its text through this. */
+export function withDecimalPoint(text: string): string {
+  return text.replaceAll(",", ".");
+}
+
 /** The number at the start of what was typed, 0 without one. */
 export function readAmount(text: string | number): number {
   const number = Number.parseFloat(String(text));

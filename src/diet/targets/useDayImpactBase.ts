@@ -15,9 +15,13 @@ export interface DayImpactBase extends Pick<DayData, "entries" | "loading" | "er
   macroTargets: EffectiveTarget["macroTargets"];
 }
 
-/** What a view needs that shows how a meal would change the day. */
-export function useDayImpactBase(date: string): DayImpactBase {
-  const { entries, target: override, loading, error } = useDayData(date);
+/** What a view needs that shows how a meal would change the day, without the entry being edited. */
+export function useDayImpactBase(date: string, editedEntryId?: string): DayImpactBase {
+  const { entries: logged, target: override, loading, error } = useDayData(date);
+  const entries = useMemo(
+    () => logged.filter(({ id }) => id !== editedEntryId),
+    [logged, editedEntryId],
+  );
   const { profile } = useProfile();
   const target = useEffectiveTargetKcal(date, profile, override, entries);
   const before = useMemo(() => sumFood(entries), [entries]);

@@ -1,0 +1,19 @@
+/** Screens that are still empty. Whoever builds one takes it off the list. */
+const UNBUILT = [
+  "/account",
+  "/ai-estimate",
+  "/ai-providers",
+  "/auth",
+  "/diet-analysis",
+  "/import",
+  "/notifications",
+  "/training-plan",
+  "/training-plan-new",
+  "/training-plan-week",
+  "/training-plans",
+];
+
+/** Nothing offers a way to a screen that is still empty. */
+export function isScreenBuilt(path: string): boolean {
+  return !UNBUILT.includes(path);
+}
