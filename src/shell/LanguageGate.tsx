@@ -12,6 +12,7 @@ import { useNotificationStore } from "@/notifications/center/useNotificationStor
 import { useCutNudgeReminderSync } from "@/notifications/schedule/useCutNudgeReminderSync";
 import type { Database } from "@/platform/database/database.types";
 import { logFailure } from "@/platform/logFailure";
+import { useGestureActionStore } from "@/records/gestureActions";
 import type { Profile } from "@/records/profile";
 import { useHintsStore } from "@/ui/help/hints";
 import { useThemeStore } from "@/ui/theme/theme";
@@ -24,6 +25,7 @@ import { useWhatsNewStore } from "./useWhatsNewStore";
 const storesToRestore = [
   useThemeStore,
   useCarryOverStore,
+  useGestureActionStore,
   usePlannedKcalStore,
   useHintsStore,
   useNotificationStore,

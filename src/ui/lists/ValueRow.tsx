@@ -1,0 +1,42 @@
+import ChevronRight from "lucide-react-native/icons/chevron-right";
+import { Pressable, Text, View } from "react-native";
+import { useColors } from "@/ui/theme/theme";
+
+interface ValueRowProps {
+  label: string;
+  value?: string;
+  subtitle?: string;
+  onPress: () => void;
+}
+
+/**
+ * A row that opens something. It fills the width of a card without padding:
+ *
+ *     <Card padding="none">
+ *       <ValueRow label={t("profile.language")} value={language} onPress={openLanguages} />
+ *       <Divider />
+ *       <ValueRow label={t("notifications.reminders")} onPress={openReminders} />
+ *     </Card>
+ */
+export function ValueRow({ label, value, subtitle, onPress }: ValueRowProps) {
+  const { sub } = useColors();
+  return (
+    <Pressable
+      accessibilityRole="button"
+      onPress={onPress}
+      className="min-h-12 flex-row items-center gap-3 p-4 active:opacity-70"
+    >
+      {/* A long value is cut off before the label gives way. */}
+      <View className={value ? "max-w-[70%]" : "flex-1"}>
+        <Text className="text-[15px] leading-5 text-foreground">{label}</Text>
+        {subtitle ? <Text className="mt-0.5 text-xs text-muted">{subtitle}</Text> : null}
+      </View>
+      {value ? (
+        <Text numberOfLines={1} className="flex-1 text-right text-sm text-muted">
+          {value}
+        </Text>
+      ) : null}
+      <ChevronRight size={18} color={sub} />
+    </Pressable>
+  );
+}
