@@ -47,8 +47,10 @@ export function sumTotals(rows: readonly IngredientRow[]): Totals {
   return sum;
 }
 
+type Portion = Pick<IngredientRow, Amount | "weight" | "macroMode" | "pieces">;
+
 /** The amounts of all pieces; nothing without a weight. */
-export function rowMacros(row: IngredientRow): Totals {
+export function rowMacros(row: Portion): Totals {
   const weight = readAmount(row.weight);
   if (weight <= 0) return { ...EMPTY_TOTALS };
   const pieces = pieceCountOf(row);

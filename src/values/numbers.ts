@@ -25,8 +25,13 @@ export function withDecimalPoint(text: string): string {
 
 /** The number at the start of what was typed, 0 without one. */
 export function readAmount(text: string | number): number {
+  return readNumber(text) ?? 0;
+}
+
+/** The number at the start of what was typed, null without one. */
+export function readNumber(text: string | number): number | null {
   const number = Number.parseFloat(String(text));
-  return isFiniteNumber(number) ? number : 0;
+  return isFiniteNumber(number) ? number : null;
 }
 
 export function twoDigits(x: number): string {
