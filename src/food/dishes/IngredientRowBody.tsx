@@ -1,0 +1,138 @@
+import Barcode from "lucide-react-native/icons/barcode";
+import { useRef } from "react";
+import { useTranslation } from "react-i18next";
+import { Pressable, Text, TextInput, View } from "react-native";
+import { pieceCountOf } from "@/records/ingredientRows";
+import { RowCard } from "@/ui/lists/RowCard";
+import { useColors } from "@/ui/theme/theme";
+import { fmt1, readAmount, roundWhole, withDecimalPoint } from "@/values/numbers";
+
+export interface IngredientRowBodyProps {
+  name: string;
+  kcalPer100: number;
+  /** Grams of one piece, as typed. */
+  weight: string;
+  /** As typed. */
+  pieces?: string;
+  kcalUnit: string;
+  hasBarcode?: boolean;
+  /** What a press does. */
+  hint: string;
+  onPress: () => void;
+  /** Shows the ingredient as left out. */
+  muted?: boolean;
+  /** Lets the weight be typed in the row. */
+  weightInput?: WeightInput;
+}
+
+interface WeightInput {
+  onChangeText: (text: string) => void;
+  editable?: boolean;
+}
+
+const SEPARATOR = "  ·  ";
+
+export function IngredientRowBody(props: IngredientRowBodyProps) {
+  const { name, weight, onPress, muted = false, weightInput } = props;
+  const { kcalPer100, kcalUnit } = props;
+  if (!weightInput) {
+    return (
+      <RowCard onPress={onPress}>
+        <View className="flex-row items-center gap-2">
+          <Name {...props} />
+          <Text className="text-xs leading-4 text-muted">
+            {`${fmt1(kcalPer100)} ${kcalUnit} /100g`}
+          </Text>
+        </View>
+        <Amounts {...props} />
+      </RowCard>
+    );
+  }
+  return (
+    <RowCard onPress={onPress}>
+      <View className="flex-row items-center gap-3">
+        <View className="flex-1 gap-0.5">
+          <Name {...props} />
+          <Text numberOfLines={1} className="text-xs leading-4 text-muted">
+            <Text className="opacity-75">{props.hint}</Text>
+            {weight !== "" && `${SEPARATOR}${rowKcal(props)} ${kcalUnit}`}
+          </Text>
+        </View>
+        <WeightField name={name} weight={weight} muted={muted} {...weightInput} />
+      </View>
+    </RowCard>
+  );
+}
+
+function Name({ name, hasBarcode = false, muted = false }: IngredientRowBodyProps) {
+  const { sub } = useColors();
+  return (
+    <View className="min-w-0 flex-1 flex-row items-center gap-1.5">
+      {hasBarcode && <Barcode size={14} color={sub} />}
+      <Text
+        numberOfLines={1}
+        className={`shrink text-[15px] font-semibold leading-5 ${muted ? "text-muted line-through" : "text-foreground"}`}
+      >
+        {name}
+      </Text>
+    </View>
+  );
+}
+
+function Amounts(props: IngredientRowBodyProps) {
+  const { weight, kcalUnit, hint } = props;
+  const pieces = pieceCount(props);
+  return (
+    <Text numberOfLines={1} className="text-xs leading-4 text-muted">
+      {pieces > 1 && <Text className="font-bold">{`×${pieces}${SEPARATOR}`}</Text>}
+      {weight !== "" && `${weight} g${SEPARATOR}`}
+      {weight !== "" && (
+        <Text className="font-bold">{`${rowKcal(props)} ${kcalUnit}${SEPARATOR}`}</Text>
+      )}
+      <Text className="opacity-75">{hint}</Text>
+    </Text>
+  );
+}
+
+function WeightField({
+  name,
+  weight,
+  muted,
+  onChangeText,
+  editable = true,
+}: WeightInput & Pick<IngredientRowBodyProps, "name" | "weight" | "muted">) {
+  const { t } = useTranslation();
+  const { sub } = useColors();
+  const input = useRef<TextInput>(null);
+  return (
+    // A press that just misses the field is meant for it, not for the row.
+    <Pressable
+      accessible={false}
+      tabIndex={-1}
+      onPress={() => input.current?.focus()}
+      className={`flex-row items-center gap-1.5 ${muted ? "opacity-50" : ""}`}
+    >
+      <TextInput
+        ref={input}
+        accessibilityLabel={`${name}, ${t("addEntry.weightG")}`}
+        value={weight}
+        onChangeText={(text) => onChangeText(withDecimalPoint(text))}
+        editable={editable}
+        placeholder="0"
+        placeholderTextColor={sub}
+        keyboardType="decimal-pad"
+        selectTextOnFocus
+        className="w-20 rounded-[10px] border border-input-border bg-input-bg px-2 py-2 text-center text-[15px] text-input-text"
+      />
+      <Text className="text-[13px] text-muted">g</Text>
+    </Pressable>
+  );
+}
+
+function rowKcal(props: IngredientRowBodyProps): number {
+  return roundWhole((props.kcalPer100 / 100) * readAmount(props.weight) * pieceCount(props));
+}
+
+function pieceCount({ pieces = "1" }: IngredientRowBodyProps): number {
+  return pieceCountOf({ pieces });
+}
