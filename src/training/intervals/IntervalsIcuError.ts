@@ -1,0 +1,4 @@
+/** Its message is short and ready to show. */
+export class IntervalsIcuError extends Error {
+  override name = "IntervalsIcuError";
+}

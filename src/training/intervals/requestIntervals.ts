@@ -1,0 +1,80 @@
+import { uncachedHeaders } from "@/platform/uncachedHeaders";
+import { IntervalsIcuError } from "./IntervalsIcuError";
+import { intervalsAddress } from "./intervalsAddress";
+
+interface RequestOptions {
+  method?: "GET" | "POST" | "PUT" | "DELETE";
+  /** Sent as JSON. */
+  body?: unknown;
+  signal?: AbortSignal;
+  timeoutMs?: number;
+  /** A reply that is no JSON then gives null. */
+  mayBeEmpty?: boolean;
+}
+
+const TIMEOUT_MS = 10_000;
+const REQUEST_FAILED = "intervals.icu request failed";
+
+/**
+ * Gives the platform's reply to one request; whatever fails is an `IntervalsIcuError`. Ids in the
+ * path are the caller's to encode.
+ */
+export async function requestIntervals(
+  apiKey: string,
+  path: string,
+  { signal, timeoutMs = TIMEOUT_MS, ...request }: RequestOptions = {},
+): Promise<unknown> {
+  const controller = new AbortController();
+  const abort = () => controller.abort();
+  const timer = setTimeout(abort, timeoutMs);
+  signal?.addEventListener("abort", abort);
+  try {
+    if (signal?.aborted) abort();
+    // The phone's `fetch` never ends the reading of a body that was cut off.
+    return await Promise.race([
+      send(apiKey, path, request, controller.signal),
+      rejectOnAbort(controller.signal),
+    ]);
+  } catch (error) {
+    throw error instanceof IntervalsIcuError ? error : new IntervalsIcuError(REQUEST_FAILED);
+  } finally {
+    clearTimeout(timer);
+    signal?.removeEventListener("abort", abort);
+  }
+}
+
+async function send(
+  apiKey: string,
+  path: string,
+  { method = "GET", body, mayBeEmpty = false }: RequestOptions,
+  signal: AbortSignal,
+): Promise<unknown> {
+  const response = await fetch(`${intervalsAddress("api")}${path}`, {
+    method,
+    signal,
+    headers: {
+      ...uncachedHeaders,
+      Authorization: `Basic ${btoa(`API_KEY:${apiKey}`)}`,
+      ...(body !== undefined && { "Content-Type": "application/json" }),
+    },
+    body: body === undefined ? undefined : JSON.stringify(body),
+    cache: "no-store",
+    credentials: "omit",
+  });
+  if (!response.ok) throw new IntervalsIcuError(`${REQUEST_FAILED}: ${response.status}`);
+  const text = await response.text();
+  try {
+    return JSON.parse(text);
+  } catch (error) {
+    if (mayBeEmpty) return null;
+    throw error;
+  }
+}
+
+function rejectOnAbort(signal: AbortSignal): Promise<never> {
+  return new Promise((_, reject) => {
+    const fail = () => reject(new IntervalsIcuError(REQUEST_FAILED));
+    if (signal.aborted) fail();
+    else signal.addEventListener("abort", fail);
+  });
+}
