@@ -1,0 +1,64 @@
+import type { ReactNode } from "react";
+import { KeyboardAwareScrollView } from "react-native-keyboard-controller";
+import {
+  type EntryOrExitLayoutType,
+  ReduceMotion,
+  SlideInLeft,
+  SlideInRight,
+  SlideOutLeft,
+  SlideOutRight,
+} from "react-native-reanimated";
+import { useFooterInset } from "@/ui/screen/ScreenBody";
+import { AnimatedView } from "@/ui/theme/animated";
+import { isReduceMotionEnabled } from "@/ui/theme/motion";
+import type { StepDirection } from "./useStepChange";
+
+interface StepPageProps {
+  direction: StepDirection;
+  /** Off for a step with a list that scrolls by itself. */
+  scroll?: boolean;
+  children: ReactNode;
+}
+
+/**
+ * What a wizard shows of one step. With the step as its key, the next one slides in as it slides out:
+ *
+ *     <ScreenBody scroll={false} clipContent contentClassName="">
+ *       <StepPage key={step} direction={direction}>{fields}</StepPage>
+ *     </ScreenBody>
+ */
+export function StepPage({ direction, scroll = true, children }: StepPageProps) {
+  const footerInset = useFooterInset();
+  const { entering, exiting } = isReduceMotionEnabled() ? STILL : SLIDES[direction];
+  return (
+    <AnimatedView entering={entering} exiting={exiting} className="absolute inset-0">
+      {scroll ? (
+        <KeyboardAwareScrollView
+          className="flex-1"
+          contentContainerClassName="grow gap-4 p-5 pb-10"
+          keyboardShouldPersistTaps="handled"
+          bottomOffset={footerInset + CARET_GAP}
+        >
+          {children}
+        </KeyboardAwareScrollView>
+      ) : (
+        children
+      )}
+    </AnimatedView>
+  );
+}
+
+const CARET_GAP = 12;
+
+type Slide = Partial<Record<"entering" | "exiting", EntryOrExitLayoutType>>;
+
+const STILL: Slide = {};
+
+const SLIDES: Record<StepDirection, Slide> = {
+  forward: { entering: slide(SlideInRight), exiting: slide(SlideOutLeft) },
+  back: { entering: slide(SlideInLeft), exiting: slide(SlideOutRight) },
+};
+
+function slide(animation: typeof SlideInRight): EntryOrExitLayoutType {
+  return animation.duration(300).reduceMotion(ReduceMotion.Never);
+}
