@@ -1,0 +1,23 @@
+import { deleteFoodLibraryItem, getOtherFoodLibraryItemByBarcode } from "@/db/foodLibrary";
+import type { Database } from "@/platform/database/database.types";
+import type { FoodLibraryRow } from "@/records/rows.types";
+
+/** The other food of the user that has the code. A scan doesn't count: it gives its code away. */
+export async function findBarcodeOwner(
+  db: Database,
+  barcode: string,
+  foodId: string,
+): Promise<FoodLibraryRow | null> {
+  const owner = await getOtherFoodLibraryItemByBarcode(db, barcode, foodId);
+  return owner?.source === "scan" ? null : owner;
+}
+
+/** For the moment before a food is saved with the code. */
+export async function takeBarcodeFromScan(
+  db: Database,
+  barcode: string,
+  foodId: string,
+): Promise<void> {
+  const holder = await getOtherFoodLibraryItemByBarcode(db, barcode, foodId);
+  if (holder?.source === "scan") await deleteFoodLibraryItem(db, holder.id);
+}

@@ -1,0 +1,68 @@
+import {
+  fillMissingFoodBarcode,
+  getFoodLibraryItem,
+  updateFoodLibraryItem,
+  upsertFoodLibraryItem,
+} from "@/db/foodLibrary";
+import type { Database } from "@/platform/database/database.types";
+import type { Totals } from "@/records/macros.types";
+import type { FoodLibraryRow, FoodValues, MacroMode } from "@/records/rows.types";
+import { findBarcodeOwner, takeBarcodeFromScan } from "./barcodeOwner";
+import { per100Of, toFoodValues } from "./per100Of";
+
+/** A food as it is logged; the amounts are those of the whole quantity. */
+export interface LoggedFood extends Totals {
+  name: string;
+  /** Grams. */
+  quantity: number;
+  barcode?: string | null;
+  pieces?: number;
+  macroMode?: MacroMode;
+}
+
+/** By it the food library tells names apart. */
+export function foodNameKey(name: string): string {
+  return name.trim().toLowerCase();
+}
+
+/**
+ * Saves what 100 g of a food contain and gives the id of its row. That is the row to overwrite, else
+ * the one with its code or name, else a new one. Foods with a name to skip stay as they are: they get
+ * the code if they have none, and the answer is null.
+ */
+export async function keepFoodInLibrary(
+  db: Database,
+  food: LoggedFood,
+  userId: string | null,
+  skipNames?: ReadonlySet<string> | null,
+  overwriteId?: string | null,
+): Promise<string | null> {
+  if (!(food.quantity > 0)) return null;
+  if (skipNames?.has(foodNameKey(food.name))) {
+    if (food.barcode) await fillMissingFoodBarcode(db, food.name, food.barcode);
+    return null;
+  }
+
+  const { name, barcode } = food;
+  const values = toFoodValues(per100Of(food.quantity, food));
+  return db.transaction(async (tx) => {
+    const chosen = overwriteId ? await getFoodLibraryItem(tx, overwriteId) : null;
+    if (!chosen) return upsertFoodLibraryItem(tx, { ...values, name, barcode }, userId);
+    await overwriteFood(tx, chosen, { ...values, name }, barcode);
+    return chosen.id;
+  });
+}
+
+/** Saving by code instead would change the scan that the code was found in, which nobody sees. */
+async function overwriteFood(
+  tx: Database,
+  chosen: FoodLibraryRow,
+  food: FoodValues & { name: string },
+  barcode: string | null | undefined,
+) {
+  const name = foodNameKey(food.name) === foodNameKey(chosen.name) ? chosen.name : food.name;
+  const isCodeFree =
+    barcode && !chosen.barcode && !(await findBarcodeOwner(tx, barcode, chosen.id));
+  if (isCodeFree) await takeBarcodeFromScan(tx, barcode, chosen.id);
+  await updateFoodLibraryItem(tx, chosen.id, { ...food, name }, isCodeFree ? barcode : undefined);
+}

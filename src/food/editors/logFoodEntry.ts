@@ -1,0 +1,49 @@
+import { insertEntry } from "@/db/entries";
+import type { Database } from "@/platform/database/database.types";
+import { newId } from "@/values/newId";
+import { keepFoodInLibrary, type LoggedFood } from "./keepFoodInLibrary";
+
+interface LoggingOptions {
+  /** From `loggingDate`. */
+  date: string;
+  userId: string | null;
+  tagId?: string | null;
+  /** The dish that the food came from. */
+  dishId?: string | null;
+  /** The library food that takes the values. */
+  overwriteId?: string | null;
+  /** Names in lower case, whose library foods stay as they are. */
+  skipLibraryNames?: ReadonlySet<string> | null;
+  keepInLibrary?: boolean;
+}
+
+/** Keeps the food in the library, and logs it with a link to there. */
+export function logFoodEntry(
+  db: Database,
+  food: LoggedFood,
+  options: LoggingOptions,
+): Promise<void> {
+  const { date, userId, tagId, dishId, keepInLibrary = true } = options;
+  return db.transaction(async (tx) => {
+    const food_id = keepInLibrary
+      ? await keepFoodInLibrary(tx, food, userId, options.skipLibraryNames, options.overwriteId)
+      : null;
+    await insertEntry(tx, {
+      id: newId(),
+      food_name: food.name,
+      date,
+      quantity: food.quantity,
+      kcal: food.kcal,
+      protein_g: food.protein,
+      fat_g: food.fat,
+      carbs_g: food.carbs,
+      fiber_g: food.fiber,
+      tag_id: tagId,
+      user_id: userId,
+      pieces: food.pieces,
+      macro_mode: food.macroMode,
+      dish_id: dishId,
+      food_id,
+    });
+  });
+}
