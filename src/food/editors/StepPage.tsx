@@ -55,10 +55,10 @@ type Slide = Partial<Record<"entering" | "exiting", EntryOrExitLayoutType>>;
 const STILL: Slide = {};
 
 const SLIDES: Record<StepDirection, Slide> = {
-  forward: { entering: slide(SlideInRight), exiting: slide(SlideOutLeft) },
-  back: { entering: slide(SlideInLeft), exiting: slide(SlideOutRight) },
+  forward: { entering: timed(new SlideInRight()), exiting: timed(new SlideOutLeft()) },
+  back: { entering: timed(new SlideInLeft()), exiting: timed(new SlideOutRight()) },
 };
 
-function slide(animation: typeof SlideInRight): EntryOrExitLayoutType {
-  return animation.duration(300).reduceMotion(ReduceMotion.Never);
+function timed(slide: SlideInLeft | SlideInRight | SlideOutLeft | SlideOutRight) {
+  return slide.duration(300).reduceMotion(ReduceMotion.Never) as EntryOrExitLayoutType;
 }

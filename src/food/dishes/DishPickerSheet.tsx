@@ -1,0 +1,134 @@
+import { useState } from "react";
+import { useTranslation } from "react-i18next";
+import { FlatList, Text, TextInput, useWindowDimensions, View } from "react-native";
+import { type DishSummary, getDishes, getDishIngredientNames } from "@/db/dishes";
+import { useLiveRead } from "@/db/useLiveRead";
+import type { Database } from "@/platform/database/database.types";
+import { RowCard } from "@/ui/lists/RowCard";
+import { BottomSheet } from "@/ui/overlays/BottomSheet";
+import { LoadError } from "@/ui/screen/LoadError";
+import { SectionLoading } from "@/ui/screen/SectionLoading";
+import { useColors } from "@/ui/theme/theme";
+import { groupIngredientNames, matchesQuery } from "@/values/listFilters";
+import { roundWhole } from "@/values/numbers";
+
+interface DishPickerSheetProps {
+  visible: boolean;
+  onClose: () => void;
+  onSelectDish: (dish: DishSummary) => void;
+}
+
+/** Lets the user choose one of the dishes, by its name or by what is in it. */
+export function DishPickerSheet({ visible, onClose, onSelectDish }: DishPickerSheetProps) {
+  const { t } = useTranslation();
+  const select = (dish: DishSummary) => {
+    // A slow phone may get to a second tap only now.
+    if (!visible) return;
+    onSelectDish(dish);
+    onClose();
+  };
+  return (
+    <BottomSheet
+      visible={visible}
+      title={t("pasteEstimate.dishPickerTitle")}
+      onClose={onClose}
+      scroll={false}
+    >
+      <DishPicker onSelectDish={select} />
+    </BottomSheet>
+  );
+}
+
+function DishPicker({ onSelectDish }: Pick<DishPickerSheetProps, "onSelectDish">) {
+  const { t } = useTranslation();
+  const { sub } = useColors();
+  const { height } = useWindowDimensions();
+  const [query, setQuery] = useState("");
+  const { value: dishes, status, reload } = useLiveRead(getSearchableDishes);
+  const shown = dishes?.filter(({ dish, ingredients }) =>
+    matchesQuery(dish.name, ingredients, query),
+  );
+  return (
+    // Always as high, or the search field would move while one types in it.
+    <View className="shrink gap-3" style={{ height: height * PICKER_HEIGHT }}>
+      <TextInput
+        autoFocus
+        aria-label={t("pasteEstimate.dishPickerSearchPlaceholder")}
+        placeholder={t("pasteEstimate.dishPickerSearchPlaceholder")}
+        placeholderTextColor={sub}
+        value={query}
+        onChangeText={setQuery}
+        autoCapitalize="none"
+        autoCorrect={false}
+        className="min-h-12 rounded-[10px] border border-input-border bg-input-bg px-3 py-2.5 text-[15px] text-input-text"
+      />
+      {shown ? (
+        <FlatList
+          data={shown}
+          keyExtractor={({ dish }) => dish.id}
+          renderItem={({ item }) => (
+            <DishRow {...item} query={query} onPress={() => onSelectDish(item.dish)} />
+          )}
+          ListEmptyComponent={
+            <Text className="py-6 text-center text-sm text-muted">
+              {t("pasteEstimate.dishPickerEmpty")}
+            </Text>
+          }
+          keyboardShouldPersistTaps="handled"
+          // Larger than its content, or it would cut the shadows of cards.
+          className="-mx-5 shrink"
+          contentContainerClassName="px-5 py-1"
+        />
+      ) : status === "failed" ? (
+        <LoadError message={t("common.databaseFailed")} onRetry={reload} />
+      ) : (
+        <SectionLoading />
+      )}
+    </View>
+  );
+}
+
+/** A part of the window's height. */
+const PICKER_HEIGHT = 0.6;
+
+interface SearchableDish {
+  dish: DishSummary;
+  ingredients: readonly string[];
+}
+
+async function getSearchableDishes(db: Database): Promise<SearchableDish[]> {
+  const [dishes, names] = await Promise.all([getDishes(db), getDishIngredientNames(db)]);
+  const namesByDish = groupIngredientNames(names);
+  return dishes.map((dish) => ({ dish, ingredients: namesByDish.get(dish.id) ?? [] }));
+}
+
+interface DishRowProps extends SearchableDish {
+  query: string;
+  onPress: () => void;
+}
+
+function DishRow({ dish, ingredients, query, onPress }: DishRowProps) {
+  const { t } = useTranslation();
+  const ingredient = matchesQuery(dish.name, [], query)
+    ? undefined
+    : ingredients.find((name) => matchesQuery(name, [], query));
+  return (
+    <RowCard onPress={onPress}>
+      <View className="flex-row items-center gap-3">
+        <View className="flex-1 gap-0.5">
+          <Text numberOfLines={1} className="text-[15px] font-semibold leading-5 text-foreground">
+            {dish.name}
+          </Text>
+          {ingredient !== undefined && (
+            <Text numberOfLines={1} className="text-xs leading-4 text-muted">
+              {t("pasteEstimate.dishPickerMatchedIngredient", { ingredient })}
+            </Text>
+          )}
+        </View>
+        <Text className="text-[13px] leading-[18px] text-muted">
+          {t("pasteEstimate.dishPickerKcal", { kcal: roundWhole(dish.kcal) })}
+        </Text>
+      </View>
+    </RowCard>
+  );
+}
