@@ -1,0 +1,63 @@
+import { useTranslation } from "react-i18next";
+import { Text, View } from "react-native";
+import { FUEL_TIERS, type FuelTier } from "@/records/fuelTiers";
+import { DateField } from "@/ui/forms/DateField";
+import { SegmentedControl } from "@/ui/forms/SegmentedControl";
+import { SwitchRow } from "@/ui/forms/SwitchRow";
+import { atLocalNoon, todayISO } from "@/values/dates";
+
+interface PreEventModeFieldsProps {
+  enabled: boolean;
+  onEnabledChange: (enabled: boolean) => void;
+  dateText: string;
+  onDateTextChange: (date: string) => void;
+  maxDateISO: string;
+  tier: FuelTier;
+  onTierChange: (tier: FuelTier) => void;
+}
+
+export function PreEventModeFields({
+  enabled,
+  onEnabledChange,
+  dateText,
+  onDateTextChange,
+  maxDateISO,
+  tier,
+  onTierChange,
+}: PreEventModeFieldsProps) {
+  const { t } = useTranslation();
+  return (
+    <View>
+      <SwitchRow
+        className="py-2"
+        title={t("preEventMode.enableToggle")}
+        value={enabled}
+        onValueChange={onEnabledChange}
+      />
+      {enabled ? (
+        <View className="mt-2 gap-4">
+          <View className="gap-1.5">
+            <DateField
+              label={t("preEventMode.eventDateLabel")}
+              placeholder={t("preEventMode.eventDatePlaceholder")}
+              value={dateText}
+              onChange={onDateTextChange}
+              minimumDate={atLocalNoon(todayISO())}
+              maximumDate={atLocalNoon(maxDateISO)}
+            />
+            <Text className="text-xs text-muted">{t("preEventMode.eventDateHint")}</Text>
+          </View>
+          <View className="gap-1.5">
+            <Text className="text-[13px] text-muted">{t("events.field.tier")}</Text>
+            <SegmentedControl options={TIER_OPTIONS} value={tier} onChange={onTierChange} />
+          </View>
+        </View>
+      ) : null}
+    </View>
+  );
+}
+
+const TIER_OPTIONS = FUEL_TIERS.map((tier) => ({
+  value: tier,
+  labelKey: `events.tier.${tier}` as const,
+}));
