@@ -1,4 +1,5 @@
 import type { ParseKeys } from "i18next";
+import { per100Of } from "@/food/editors/per100Of";
 import { pieceCountOf, rowMacros } from "@/records/ingredientRows";
 import type { MacroGrams, Totals } from "@/records/macros.types";
 import type { MacroMode } from "@/records/rows.types";
@@ -55,14 +56,7 @@ export function computePer100Equivalent(
 
 /** For totals with a weight. */
 export function per100FromTotals(totals: EntryTotals): Per100Values {
-  const per100 = (amount: keyof Totals) => (totals[amount] * 100) / totals.totalWeight;
-  return {
-    kcal: per100("kcal"),
-    protein: per100("protein"),
-    fat: per100("fat"),
-    carbs: per100("carbs"),
-    fiber: per100("fiber"),
-  };
+  return per100Of(totals.totalWeight, totals);
 }
 
 /** Null while it isn't known. */

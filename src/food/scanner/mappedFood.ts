@@ -1,0 +1,62 @@
+import type { FoodLibraryRow } from "@/records/rows.types";
+import { caloriesFromMacros } from "@/values/energy";
+import { fmt1, readNumber, roundWhole } from "@/values/numbers";
+import type { OffProduct } from "./fetchProductByBarcode";
+
+/** A food that was looked up; energy and grams are those of 100 g. */
+export interface MappedFood {
+  /** May be empty. */
+  name: string;
+  imageUrl?: string;
+  kcal: number;
+  fat: number;
+  carbs: number;
+  protein: number;
+  fiber: number;
+  /** Grams. */
+  servingWeight?: number;
+  barcode?: string;
+}
+
+/** What isn't stated counts as none. */
+export function mapOffProductToFood(product: OffProduct): MappedFood {
+  const { product_name = "", image_front_thumb_url: imageUrl, nutriments = {} } = product;
+  const servingWeight = readNumber(product.serving_quantity ?? "");
+  return {
+    name: product_name,
+    ...(imageUrl && { imageUrl }),
+    kcal: fmt1(nutriments["energy-kcal_100g"]),
+    fat: fmt1(nutriments.fat_100g),
+    carbs: fmt1(nutriments.carbohydrates_100g),
+    protein: fmt1(nutriments.proteins_100g),
+    fiber: fmt1(nutriments.fiber_100g),
+    ...(servingWeight !== null && servingWeight > 0 && { servingWeight }),
+  };
+}
+
+export function mapLibraryRowToFood(row: FoodLibraryRow): MappedFood {
+  return {
+    name: row.name,
+    kcal: row.kcal_per_100,
+    fat: row.fat_per_100,
+    carbs: row.carbs_per_100,
+    protein: row.protein_per_100,
+    fiber: row.fiber_per_100,
+    ...(row.serving_weight !== null && { servingWeight: row.serving_weight }),
+    ...(row.barcode !== null && { barcode: row.barcode }),
+  };
+}
+
+/** The stated energy, or what the macros add up to where none is stated. */
+export function statedKcal(food: MappedFood): number {
+  return food.kcal || macroKcal(food);
+}
+
+/** What the macros add up to, or the stated energy of a food without any, such as spirits. */
+export function kcalFromFoodMacros(food: MappedFood): number {
+  return macroKcal(food) || food.kcal;
+}
+
+function macroKcal({ protein, fat, carbs, fiber }: MappedFood): number {
+  return roundWhole(caloriesFromMacros(protein, fat, carbs, fiber));
+}

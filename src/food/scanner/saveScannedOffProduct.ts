@@ -1,0 +1,15 @@
+import { saveScannedFood } from "@/db/foodLibrary";
+import { toFoodValues } from "@/food/editors/per100Of";
+import type { Database } from "@/platform/database/database.types";
+import type { MappedFood } from "./mappedFood";
+
+/** Keeps a product for the next scan of its code, which then needs no network. */
+export function saveScannedOffProduct(
+  db: Database,
+  food: MappedFood,
+  barcode: string,
+  userId: string | null,
+): Promise<void> {
+  const { name, servingWeight } = food;
+  return saveScannedFood(db, { ...toFoodValues(food), name, barcode, servingWeight }, userId);
+}
