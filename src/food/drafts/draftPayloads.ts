@@ -1,0 +1,136 @@
+import { type IngredientRow, mapAmounts } from "@/records/ingredientRows";
+import type { MacroMode } from "@/records/rows.types";
+import { newId } from "@/values/newId";
+
+/** What the food editor holds, as it was typed. */
+export interface EntryDraftPayload {
+  entryDate: string;
+  food: string;
+  /** Grams of one piece. */
+  weight: string;
+  /** In 100 g or, in the mode "portion", in one piece; the macros too. */
+  kcal: string;
+  protein: string;
+  fat: string;
+  carbs: string;
+  fiber: string;
+  mode: MacroMode;
+  tagId: string | null;
+  pieces: string;
+  /** The food goes into the library and not into the log. */
+  library?: boolean;
+  barcode: string | null;
+  /** The energy was taken over as it was, not worked out from typed macros. */
+  kcalFromImport: boolean;
+}
+
+/** What the dish editor holds. */
+export interface DishDraftPayload {
+  name: string;
+  tagId: string | null;
+  ingredients: IngredientRow[];
+}
+
+/** What is typed while a dish is being logged. */
+export interface LogDishDraftPayload {
+  /** Empty while it is the date that the screen was opened with. */
+  logDate: string;
+  /** Weights as typed, by the ids of the dish's ingredients. */
+  weights: Record<string, string>;
+  excludedIds: string[];
+}
+
+/** Null when it is no such draft. */
+export function parseEntryDraftPayload(text: string): EntryDraftPayload | null {
+  const payload = parseObject(text);
+  return isText(payload?.entryDate) ? toEntryDraftPayload(payload) : null;
+}
+
+/** The keys stand in the order in which the food editor writes them. */
+export function toEntryDraftPayload(payload: Record<string, unknown>): EntryDraftPayload {
+  return {
+    entryDate: textOr(payload.entryDate, ""),
+    food: textOr(payload.food, ""),
+    weight: textOr(payload.weight, ""),
+    kcal: textOr(payload.kcal, ""),
+    protein: textOr(payload.protein, ""),
+    fat: textOr(payload.fat, ""),
+    carbs: textOr(payload.carbs, ""),
+    fiber: textOr(payload.fiber, ""),
+    mode: readMode(payload.mode),
+    tagId: textOr(payload.tagId, null),
+    pieces: textOr(payload.pieces, "1"),
+    ...(typeof payload.library === "boolean" && { library: payload.library }),
+    barcode: textOr(payload.barcode, null) || null,
+    kcalFromImport: payload.kcalFromImport === true,
+  };
+}
+
+export function parseDishDraftPayload(text: string): DishDraftPayload | null {
+  const payload = parseObject(text);
+  if (!Array.isArray(payload?.ingredients)) return null;
+  return {
+    name: textOr(payload.name, ""),
+    tagId: textOr(payload.tagId, null),
+    ingredients: sanitizeIngredientRows(payload.ingredients),
+  };
+}
+
+export function parseLogDishDraftPayload(text: string): LogDishDraftPayload | null {
+  const payload = parseObject(text);
+  if (!isText(payload?.logDate)) return null;
+  const { logDate, weights, excludedIds } = payload;
+  return {
+    logDate,
+    weights: Object.fromEntries(Object.entries(isObject(weights) ? weights : {}).filter(isTyped)),
+    excludedIds: Array.isArray(excludedIds) ? excludedIds.filter(isText) : [],
+  };
+}
+
+/** Whatever is no ingredient is left out. */
+export function sanitizeIngredientRows(rows: unknown): IngredientRow[] {
+  return Array.isArray(rows) ? rows.filter(isObject).map(toIngredientRow) : [];
+}
+
+/** Null for whatever is no JSON object. */
+export function parseObject(text: string): Record<string, unknown> | null {
+  try {
+    const value: unknown = JSON.parse(text);
+    return isObject(value) ? value : null;
+  } catch {
+    return null;
+  }
+}
+
+function toIngredientRow(row: Record<string, unknown>): IngredientRow {
+  const barcode = textOr(row.barcode, "");
+  return {
+    tempId: textOr(row.tempId, "") || newId(),
+    food_name: textOr(row.food_name, ""),
+    weight: textOr(row.weight, ""),
+    ...mapAmounts((amount) => textOr(row[amount], "")),
+    macroMode: readMode(row.macroMode),
+    pieces: textOr(row.pieces, "1"),
+    ...(barcode && { barcode }),
+  };
+}
+
+function readMode(mode: unknown): MacroMode {
+  return mode === "portion" ? "portion" : "per100";
+}
+
+function textOr<Other>(value: unknown, other: Other): string | Other {
+  return isText(value) ? value : other;
+}
+
+function isText(value: unknown): value is string {
+  return typeof value === "string";
+}
+
+function isTyped(entry: [string, unknown]): entry is [string, string] {
+  return isText(entry[1]);
+}
+
+function isObject(value: unknown): value is Record<string, unknown> {
+  return typeof value === "object" && value !== null && !Array.isArray(value);
+}
