@@ -1,5 +1,5 @@
 /** Screens that are still empty. Whoever builds one takes it off the list. */
-const UNBUILT = [
+export const UNBUILT_SCREENS = [
   "/account",
   "/ai-estimate",
   "/ai-providers",
@@ -15,5 +15,5 @@ const UNBUILT = [
 
 /** Nothing offers a way to a screen that is still empty. */
 export function isScreenBuilt(path: string): boolean {
-  return !UNBUILT.includes(path);
+  return !UNBUILT_SCREENS.includes(path);
 }
