@@ -11,7 +11,7 @@ import { useToday } from "./useToday";
 
 type DayEntries = Awaited<ReturnType<typeof getDayEntries>>;
 
-interface LoadedDay {
+export interface LoadedDay {
   /** Food and activities. */
   entries: DayEntries;
   /** The sums of a day whose food is no longer kept entry by entry; null for later days. */
@@ -31,14 +31,7 @@ export interface DayData extends LoadedDay {
 const EMPTY_DAY: LoadedDay = { entries: [], archive: null, target: null };
 
 export function useDayData(date: string): DayData {
-  const accountId = useAccountId();
-  const isArchived = date < archiveCutoff(useToday());
-
-  const read = useCallback(
-    (db: Database) => readDay(db, date, isArchived, accountId),
-    [date, isArchived, accountId],
-  );
-  const { value: day, status, reload } = useLiveRead(read);
+  const { value: day, status, reload } = useLiveRead(useDayReader(date));
 
   return {
     ...(day ?? EMPTY_DAY),
@@ -46,6 +39,16 @@ export function useDayData(date: string): DayData {
     loading: status === "loading",
     error: status === "failed" && !day,
   };
+}
+
+/** Reads the date, for whoever reads more along with it. */
+export function useDayReader(date: string): (db: Database) => Promise<LoadedDay> {
+  const accountId = useAccountId();
+  const isArchived = date < archiveCutoff(useToday());
+  return useCallback(
+    (db) => readDay(db, date, isArchived, accountId),
+    [date, isArchived, accountId],
+  );
 }
 
 async function readDay(

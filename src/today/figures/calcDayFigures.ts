@@ -1,0 +1,105 @@
+import { calcCutStatus } from "@/diet/cut/calcCutStatus";
+import type { DeficitPhase } from "@/diet/cut/deficitForDate";
+import { sumMacros } from "@/diet/day/sumMacros";
+import {
+  calcRaceModeLevel,
+  RACE_HARD_THRESHOLD_DEFAULT,
+  RACE_SOFT_THRESHOLD_DEFAULT,
+} from "@/diet/modes/calcRaceModeLevel";
+import { resolveModeReason } from "@/diet/modes/windowModes";
+import type { EffectiveTargetDetails } from "@/diet/targets/calcEffectiveTarget";
+import type { Totals } from "@/records/macros.types";
+import type { Profile } from "@/records/profile";
+import type { DayMacros } from "@/today/macros/CompactMacroBars";
+import type { ScreenModeInput } from "@/today/screenMode/resolveScreenMode";
+import { roundWhole } from "@/values/numbers";
+import type { ShownDay } from "./useShownDay";
+import type { SimulationTotals } from "./useSimulationTotals";
+
+interface DayFigureInputs {
+  day: ShownDay;
+  target: EffectiveTargetDetails;
+  profile: Profile;
+  phases: readonly DeficitPhase[];
+  preview: SimulationTotals;
+}
+
+export type DayFigures = ReturnType<typeof calcDayFigures>;
+
+/** What the Today screen says about a day, out of its log and its targets. */
+export function calcDayFigures({ day, target, profile, phases, preview }: DayFigureInputs) {
+  const { date, archive, entries } = day;
+  const { effectiveTargetKcal, burnedKcal, deficitKcal, planned } = target;
+  const foodEntries = entries.filter(({ entry_type }) => entry_type === "food");
+  const activityEntries = entries.filter(({ entry_type }) => entry_type === "activity");
+  const { kcal, ...eatenMacros } = archive ? archivedTotals(archive) : totalsOf(foodEntries);
+  const eatenKcal = roundWhole(kcal);
+  const consumedKcal = eatenKcal + preview.kcal;
+
+  const raceLevel = raceLevelOf(profile, burnedKcal);
+  const isHardRaceDay = raceLevel === "hard";
+  const cutStatus = calcCutStatus(phases, profile, date);
+  const modeReason = isHardRaceDay ? null : resolveModeReason(profile, date);
+  const phaseReason = cutStatus.phase === "maintenance" ? cutStatus.reason : modeReason;
+  const modeInput: ScreenModeInput = {
+    ultra: isHardRaceDay,
+    planned: planned.active,
+    simulation: preview.previewGated,
+    reason: isHardRaceDay ? null : phaseReason,
+  };
+  const macros: DayMacros = {
+    before: eatenMacros,
+    entry: preview,
+    targets: target.macroTargets,
+  };
+
+  return {
+    foodEntries,
+    activityEntries,
+    autoMealEntry: foodEntries.find(({ source }) => source === "auto_buffer") ?? null,
+    consumedKcal,
+    ...shares(eatenKcal, consumedKcal, effectiveTargetKcal),
+    remaining: effectiveTargetKcal === null ? null : effectiveTargetKcal - consumedKcal,
+    net: consumedKcal - burnedKcal,
+    macros,
+    raceLevel,
+    isHardRaceDay,
+    cutStatus,
+    modeReason,
+    modeInput,
+    /** A deficit that counts on this day. */
+    activeCut:
+      cutStatus.phase === "cut" &&
+      (profile.deficit_kcal ?? 0) > 0 &&
+      modeInput.reason === null &&
+      !isHardRaceDay,
+    deficitKcal,
+    isNothingLogged:
+      !archive && entries.length === 0 && planned.sessions.length === 0 && !preview.hasPreview,
+  };
+}
+
+function totalsOf(entries: ShownDay["entries"]): Totals {
+  const { kcal, fat_g, carbs_g, protein_g, fiber_g } = sumMacros(entries);
+  return { kcal, fat: fat_g, carbs: carbs_g, protein: protein_g, fiber: fiber_g };
+}
+
+function archivedTotals({ kcal, fat, carbs, protein, fiber }: Totals): Totals {
+  return { kcal, fat, carbs, protein, fiber };
+}
+
+function raceLevelOf(profile: Profile, burnedKcal: number) {
+  return calcRaceModeLevel(
+    burnedKcal,
+    profile.race_soft_threshold_kcal ?? RACE_SOFT_THRESHOLD_DEFAULT,
+    profile.race_hard_threshold_kcal ?? RACE_HARD_THRESHOLD_DEFAULT,
+  );
+}
+
+/** In percent of the target; without one whatever was eaten fills the bar. */
+function shares(eatenKcal: number, consumedKcal: number, targetKcal: number | null) {
+  const fullKcal = targetKcal || Math.max(eatenKcal, 1);
+  const pctOf = (kcal: number) => Math.max(roundWhole((kcal / fullKcal) * 100), 0);
+  const consumedPct = pctOf(eatenKcal);
+  return { consumedPct, simPct: Math.max(pctOf(consumedKcal) - consumedPct, 0) };
+}
