@@ -3,7 +3,7 @@ import { View } from "react-native";
 import type { EffectiveTarget } from "@/diet/targets/calcEffectiveTarget";
 import type { MacroGrams } from "@/records/macros.types";
 import { AnimatedNumber } from "@/ui/amounts/AnimatedNumber";
-import { MacroBar } from "@/ui/amounts/MacroBar";
+import { MacroBar, type MacroBarProps } from "@/ui/amounts/MacroBar";
 import { useColors } from "@/ui/theme/theme";
 import { roundWhole } from "@/values/numbers";
 import { MACROS } from "./macroList";
@@ -23,40 +23,22 @@ export const macroValue = "w-[78px] text-right text-[11px]";
 
 /** One thin bar and the grams left for each macro that has a target. */
 export function CompactMacroBars({ macros }: { macros: DayMacros }) {
-  const { t } = useTranslation();
-  const colors = useColors();
+  const { tabTint, sub } = useColors();
   return (
     <View>
-      {MACROS.map(({ key, labelKey, colorKey }) => {
-        const before = macros.before[key];
-        const entry = macros.entry[key];
-        const target = macros.targets[key];
-        if (!target || target <= 0) return null;
-        const left = target - (before + entry);
+      {useMacroBars(macros).map(({ key, bar }) => {
+        if (!bar.goal) return null;
+        const left = bar.goal - (macros.before[key] + macros.entry[key]);
         return (
           <View key={key} className={macroRow}>
             <View className={macroBar}>
-              <MacroBar
-                hideLabelRow
-                barHeight={4}
-                label={t(labelKey)}
-                consumed={before}
-                goal={target}
-                fill={before / target}
-                color={colors[colorKey]}
-                stackedFill={entry / target}
-                stackedColor={colors.simulation}
-                stackedValue={entry}
-                textColor={colors.text}
-                subColor={colors.sub}
-                trackColor={colors.divider}
-              />
+              <MacroBar {...bar} hideLabelRow barHeight={4} />
             </View>
             <AnimatedNumber
               value={left}
               format={formatGramsLeft}
               className={macroValue}
-              style={{ color: left < 0 ? colors.tabTint : colors.sub }}
+              style={{ color: left < 0 ? tabTint : sub }}
             />
           </View>
         );
@@ -65,8 +47,32 @@ export function CompactMacroBars({ macros }: { macros: DayMacros }) {
   );
 }
 
+/** A bar for each macro, with shares of 0 where it has no target. */
+export function useMacroBars({ before, entry, targets }: DayMacros) {
+  const { t } = useTranslation();
+  const colors = useColors();
+  return MACROS.map(({ key, labelKey, colorKey }) => {
+    // A target of 0 is none: there is no share of it.
+    const goal = targets[key] || undefined;
+    const bar: MacroBarProps = {
+      label: t(labelKey),
+      consumed: before[key],
+      goal,
+      fill: goal ? before[key] / goal : 0,
+      stackedValue: entry[key],
+      stackedFill: goal ? entry[key] / goal : 0,
+      color: colors[colorKey],
+      stackedColor: colors.simulation,
+      textColor: colors.text,
+      subColor: colors.sub,
+      trackColor: colors.divider,
+    };
+    return { key, bar };
+  });
+}
+
 export function hasMacroTargets(macros: DayMacros | undefined): macros is DayMacros {
-  return macros !== undefined && MACROS.some(({ key }) => (macros.targets[key] ?? 0) > 0);
+  return macros !== undefined && Object.values(macros.targets).some((target) => (target ?? 0) > 0);
 }
 
 /** A whole number with a real minus sign. */
