@@ -1,0 +1,153 @@
+import { useRef, useState } from "react";
+import { useDatabase } from "@/db/DatabaseProvider";
+import { getFoodLibraryItemByBarcode, getFoodLibraryItemsByName } from "@/db/foodLibrary";
+import type { DraftPreview } from "@/food/drafts/draftPreview";
+import type { Database } from "@/platform/database/database.types";
+import type { Totals } from "@/records/macros.types";
+import type { FoodLibraryRow } from "@/records/rows.types";
+import { normalizeBarcode } from "@/values/barcodes";
+import { foodNameKey } from "./keepFoodInLibrary";
+import { givesSameEntry, libraryValuesPreview } from "./libraryValuesPreview";
+
+/** A food that is about to be saved. */
+export interface LibraryOfferItem {
+  name: string;
+  barcode?: string | null;
+  per100: Totals;
+  /** For values that come from a logged entry: its weight in grams. */
+  entryQuantity?: number | null;
+}
+
+/** Names are in lower case. Those that the library doesn't have are in neither. */
+export interface LibraryOfferAnswer {
+  /** Which library food takes the new values. */
+  update: Map<string, string>;
+  /** The library foods of these names stay as they are. */
+  keep: Set<string>;
+}
+
+/** What `LibraryDiffSheet` shows. */
+export interface LibraryOfferSheet {
+  open: boolean;
+  preview: DraftPreview | null;
+  name: string;
+  update: () => void;
+  keep: () => void;
+  cancel: () => void;
+}
+
+type Answer = "update" | "keep" | "cancel";
+
+/**
+ * Asks whether library foods with other values take the new ones, one after the other:
+ *
+ *     const { ask, sheet } = useLibraryDiffOffer();
+ *     const answer = await ask([{ name, barcode, per100: per100Of(grams, totals) }]);
+ *     if (!answer) return false;
+ *     …
+ *     <LibraryDiffSheet sheet={sheet} />
+ *
+ * The answer is null when the user closes the sheet, which means not to save, and while another
+ * question waits. Foods with a settled name are kept without a question.
+ */
+export function useLibraryDiffOffer() {
+  const db = useDatabase();
+  const isAsking = useRef(false);
+  const answerShown = useRef<(answer: Answer) => void>(null);
+  const [open, setOpen] = useState(false);
+  // It stays while the sheet slides away.
+  const [shown, setShown] = useState<DifferingFood | null>(null);
+
+  const askAbout = (food: DifferingFood) => {
+    setShown(food);
+    setOpen(true);
+    return new Promise<Answer>((resolve) => {
+      answerShown.current = resolve;
+    });
+  };
+
+  const ask = async (
+    items: readonly LibraryOfferItem[],
+    settledNames?: ReadonlySet<string>,
+  ): Promise<LibraryOfferAnswer | null> => {
+    if (isAsking.current) return null;
+    isAsking.current = true;
+    try {
+      const { keep, differing } = await compareWithLibrary(db, items, settledNames);
+      const update = new Map<string, string>();
+      for (const food of differing) {
+        const answer = await askAbout(food);
+        if (answer === "cancel") return null;
+        if (answer === "update") {
+          update.set(food.key, food.id);
+          keep.delete(food.key);
+        }
+      }
+      return { update, keep };
+    } finally {
+      isAsking.current = false;
+      setOpen(false);
+    }
+  };
+
+  const answerWith = (answer: Answer) => () => answerShown.current?.(answer);
+  const sheet: LibraryOfferSheet = {
+    open,
+    preview: shown?.preview ?? null,
+    name: shown?.name ?? "",
+    update: answerWith("update"),
+    keep: answerWith("keep"),
+    cancel: answerWith("cancel"),
+  };
+  return { ask, sheet };
+}
+
+interface DifferingFood {
+  key: string;
+  id: string;
+  name: string;
+  preview: DraftPreview;
+}
+
+async function compareWithLibrary(
+  db: Database,
+  items: readonly LibraryOfferItem[],
+  settledNames: ReadonlySet<string> | undefined,
+) {
+  const keep = new Set<string>();
+  const differing: DifferingFood[] = [];
+  const seen = new Set([""]);
+  for (const item of items) {
+    const key = foodNameKey(item.name);
+    if (seen.has(key)) continue;
+    seen.add(key);
+    if (settledNames?.has(key)) {
+      keep.add(key);
+      continue;
+    }
+    const food = await findLibraryFood(db, item);
+    if (!food) continue;
+    keep.add(key);
+    const preview = previewDifference(food, item);
+    if (preview) differing.push({ key, id: food.id, name: food.name, preview });
+  }
+  return { keep, differing };
+}
+
+function previewDifference(food: FoodLibraryRow, { per100, entryQuantity }: LibraryOfferItem) {
+  const isFromLibrary = entryQuantity && givesSameEntry(food, entryQuantity, per100);
+  return isFromLibrary ? null : libraryValuesPreview(food, per100);
+}
+
+/** The food with the code, else the one with the name, unless that is another product. */
+async function findLibraryFood(
+  db: Database,
+  { name, barcode }: LibraryOfferItem,
+): Promise<FoodLibraryRow | null> {
+  const holder = barcode ? await getFoodLibraryItemByBarcode(db, barcode) : null;
+  if (holder && holder.source !== "scan") return holder;
+  const [namesake] = await getFoodLibraryItemsByName(db, name);
+  const code = normalizeBarcode(barcode ?? "");
+  const isOther = code && namesake?.barcode && normalizeBarcode(namesake.barcode) !== code;
+  return (!isOther && namesake) || null;
+}
