@@ -1,0 +1,112 @@
+import { useTranslation } from "react-i18next";
+import { Text, View } from "react-native";
+import {
+  CompactMacroBars,
+  type DayMacros,
+  formatLeft,
+  hasMacroTargets,
+  macroBar,
+  macroRow,
+  macroValue,
+} from "@/today/macros/CompactMacroBars";
+import { AnimatedNumber } from "@/ui/amounts/AnimatedNumber";
+import { MacroBar } from "@/ui/amounts/MacroBar";
+import { Card } from "@/ui/lists/Card";
+import { Divider } from "@/ui/lists/Divider";
+import { SectionHeader } from "@/ui/lists/SectionHeader";
+import { useColors } from "@/ui/theme/theme";
+import { roundWhole } from "@/values/numbers";
+
+interface DailyImpactCardProps {
+  /** What is eaten already. */
+  beforeKcal: number;
+  /** What is about to be added. */
+  entryKcal: number;
+  targetKcal: number | null;
+  macros?: DayMacros;
+  className?: string;
+}
+
+/** What the day's target leaves after one more food. */
+export function DailyImpactCard({
+  beforeKcal,
+  entryKcal,
+  targetKcal,
+  macros,
+  className,
+}: DailyImpactCardProps) {
+  const { t } = useTranslation();
+  const total = roundWhole(beforeKcal + entryKcal);
+  const target = targetKcal === null ? "—" : roundWhole(targetKcal);
+  return (
+    <Card className={className}>
+      <SectionHeader
+        uppercase
+        label={t("addEntry.dailyImpact")}
+        className="mb-1"
+        action={
+          <Text className="text-xs text-muted">
+            <Text className="font-semibold text-foreground">{total}</Text>
+            {` / ${target} ${t("addEntry.kcalUnit")}`}
+          </Text>
+        }
+      />
+      <Text className="mb-1 text-right text-[9px] font-semibold uppercase tracking-[0.6px] text-muted">
+        {t("today.left")}
+      </Text>
+      <DayRow {...{ beforeKcal, entryKcal, targetKcal }} />
+      {hasMacroTargets(macros) && (
+        <>
+          <Divider className="mb-3 mt-1" />
+          <CompactMacroBars macros={macros} />
+        </>
+      )}
+    </Card>
+  );
+}
+
+type Day = Pick<DailyImpactCardProps, "beforeKcal" | "entryKcal" | "targetKcal">;
+
+function DayRow({ beforeKcal, entryKcal, targetKcal }: Day) {
+  const { t } = useTranslation();
+  const colors = useColors();
+  const share = (kcal: number) => (targetKcal ? kcal / targetKcal : 0);
+  return (
+    <View className={macroRow}>
+      <View className={macroBar}>
+        <MacroBar
+          hideLabelRow
+          barHeight={8}
+          label={t("addEntry.dailyImpact")}
+          unit={` ${t("addEntry.kcalUnit")}`}
+          consumed={beforeKcal}
+          goal={targetKcal ?? undefined}
+          fill={share(beforeKcal)}
+          color={colors.tabTint}
+          gradientEndColor={colors.tabTintLight}
+          stackedFill={share(entryKcal)}
+          stackedColor={colors.simulation}
+          textColor={colors.text}
+          subColor={colors.sub}
+          trackColor={colors.divider}
+        />
+      </View>
+      <KcalLeft
+        left={targetKcal === null ? null : targetKcal - roundWhole(beforeKcal + entryKcal)}
+      />
+    </View>
+  );
+}
+
+function KcalLeft({ left }: { left: number | null }) {
+  const { t } = useTranslation();
+  const { tabTint, sub } = useColors();
+  if (left === null) return <Text className={`${macroValue} text-muted`}>—</Text>;
+  const whole = roundWhole(left);
+  return (
+    <Text className={macroValue} style={{ color: whole < 0 ? tabTint : sub }}>
+      <AnimatedNumber value={whole} format={formatLeft} />
+      {` ${t("addEntry.kcalUnit")}`}
+    </Text>
+  );
+}

@@ -1,0 +1,57 @@
+import { useTranslation } from "react-i18next";
+import type { Totals } from "@/records/macros.types";
+import { useColors } from "@/ui/theme/theme";
+import { KCAL_PER_FIBER } from "@/values/energy";
+import { roundWhole } from "@/values/numbers";
+import { computeDominantMacro, computeMacroKcalShare } from "./macroKcalShare";
+import { StackedSummaryCard } from "./StackedSummaryCard";
+
+interface EnergySummaryCardProps extends Totals {
+  /** Grams; 0 when it isn't known. */
+  weight: number;
+  className?: string;
+}
+
+/** The energy of a food, and which macros it comes from. */
+export function EnergySummaryCard(props: EnergySummaryCardProps) {
+  const { kcal, fat, carbs, protein, fiber, weight, className } = props;
+  const { t } = useTranslation();
+  const colors = useColors();
+  const share = computeMacroKcalShare(fat, carbs, protein, fiber);
+  const dominant = computeDominantMacro(share, colors);
+  return (
+    <StackedSummaryCard
+      className={className}
+      label={t("addEntry.energyValue")}
+      dominantBadge={
+        dominant
+          ? {
+              label: t("entryDetail.dominantMacro", {
+                macro: t(`today.${dominant.name}`).toLowerCase(),
+                pct: dominant.pct,
+              }),
+              bg: dominant.bg,
+              color: dominant.color,
+            }
+          : undefined
+      }
+      bigValue={String(roundWhole(kcal))}
+      bigUnit={t("addEntry.kcalUnit")}
+      secondaryBadge={
+        weight > 0
+          ? {
+              label: `${roundWhole((kcal / weight) * 100)} ${t("entryDetail.perHundredG")}`,
+              bg: colors.cardAlt,
+              color: colors.sub,
+            }
+          : undefined
+      }
+      segments={[
+        { color: colors.macroFat, amount: share.fatKcal },
+        { color: colors.macroCarbs, amount: share.carbsKcal },
+        { color: colors.macroProtein, amount: share.proteinKcal },
+        { color: colors.macroFiber, amount: fiber * KCAL_PER_FIBER },
+      ]}
+    />
+  );
+}

@@ -1,0 +1,43 @@
+import { Text, View } from "react-native";
+import { Badge } from "@/ui/lists/Badge";
+import { Card } from "@/ui/lists/Card";
+import { fmt1, roundWhole } from "@/values/numbers";
+
+interface MacroSummaryTileProps {
+  label: string;
+  color: string;
+  bgColor: string;
+  /** The macro's part of the energy. */
+  percent: number;
+  value: number;
+  unit?: string;
+  /** Its place; by default two stand side by side in a wrapping row. */
+  className?: string;
+}
+
+/** The amount of one macro and its part of the energy. */
+export function MacroSummaryTile({
+  label,
+  color,
+  bgColor,
+  percent,
+  value,
+  unit = "g",
+  className = "min-w-[47%] flex-1",
+}: MacroSummaryTileProps) {
+  return (
+    <Card className={className}>
+      <View className="mb-2 flex-row items-center gap-2">
+        <View className="h-2.5 w-2.5 rounded-full" style={{ backgroundColor: color }} />
+        <Text numberOfLines={1} className="flex-1 text-[13px] text-muted">
+          {label}
+        </Text>
+        <Badge size="large" label={`${roundWhole(percent)}%`} bgColor={bgColor} textColor={color} />
+      </View>
+      <Text className="text-[22px] font-bold leading-7 text-foreground">
+        {fmt1(value)}
+        <Text className="text-sm font-normal text-muted">{` ${unit}`}</Text>
+      </Text>
+    </Card>
+  );
+}
