@@ -67,7 +67,7 @@ export function rowMacros(row: Portion): Totals {
   };
 }
 
-export function rowKcalPer100(row: IngredientRow): number {
+export function rowKcalPer100(row: Portion): number {
   return amountPer100(row, "kcal_per_100");
 }
 
@@ -150,7 +150,7 @@ export function mapAmounts<Value>(getValue: (amount: Amount) => Value): Record<A
   >;
 }
 
-function amountPer100(row: IngredientRow, amount: Amount): number {
+function amountPer100(row: Portion, amount: Amount): number {
   const typed = readAmount(row[amount]);
   const weight = readAmount(row.weight);
   return row.macroMode === "portion" && weight > 0 ? (typed * 100) / weight : typed;
