@@ -1,0 +1,83 @@
+import { useEffect, useRef, useState } from "react";
+import { generateEntryName } from "@/food/editors/generateEntryName";
+import { useStepChange } from "@/food/editors/useStepChange";
+import { checkMacroWeight } from "@/food/portion/entryTotals";
+import { readAmount } from "@/values/numbers";
+import type { AddEntryRouteParams, EntryForm } from "./entryForm.types";
+import {
+  canAdvanceFromStep,
+  maxReachable,
+  openingPosition,
+  roleAt,
+  STEP,
+  startPosition,
+  type WizardState,
+  wizardSteps,
+} from "./wizardSteps";
+
+interface StepOptions {
+  /** The food has a name, or gets one from `run`. */
+  skipNaming?: boolean;
+  /** Changes the form just before the step shows. */
+  run?: () => void;
+}
+
+/** Where the user is in the food editor, and where they can go from there. */
+export function useEntryWizard(params: AddEntryRouteParams, form: EntryForm) {
+  const { isEdit, isLocked, fromSuggestion, calculated } = form;
+  const [current, setCurrent] = useState(() => openingPosition(params, form));
+  const { direction, changeStep } = useStepChange();
+  const macroWeight = checkMacroWeight(calculated);
+  const state: WizardState = {
+    steps: wizardSteps(form),
+    isQuickSave: isEdit || isLocked || fromSuggestion,
+    hasWeight: readAmount(form.weight) > 0,
+    hasMacroWeightError: macroWeight.hasMacroWeightError,
+  };
+  useSnapshots(params, form, current);
+
+  const goToStep = (target: number, { skipNaming = false, run }: StepOptions = {}) => {
+    const isLeavingFood = current === 1 && target > 1 && !skipNaming;
+    changeStep(target >= current ? "forward" : "back", () => {
+      if (isLeavingFood) completeFood(form);
+      run?.();
+      setCurrent(target);
+    });
+  };
+
+  return {
+    ...state,
+    macroWeight,
+    current,
+    role: roleAt(state, current),
+    isLast: current >= state.steps.length,
+    /** Up to here, going back leaves the screen. */
+    start: startPosition(params, form),
+    direction,
+    canAdvance: canAdvanceFromStep(state, current),
+    maxReachable: maxReachable(state, current),
+    goToStep,
+  };
+}
+
+export type EntryWizard = ReturnType<typeof useEntryWizard>;
+
+/** What a food gets that the user leaves without a name, or with a scanned code. */
+function completeFood(form: EntryForm) {
+  if (form.food.trim() === "") form.setFood(generateEntryName());
+  if (form.pendingBarcode !== null) form.commitBarcode();
+}
+
+/** What "Restore" brings back: the food as it came, or as it was chosen on the first step. */
+function useSnapshots(params: AddEntryRouteParams, form: EntryForm, current: number) {
+  const comesWithValues =
+    form.isEdit || form.isLocked || params.fromPaste === "1" || params.fromSuggestion === "1";
+  const isFullLayout = wizardSteps(form).length === STEP.summary;
+  const last = useRef<number>(null);
+  useEffect(() => {
+    const isOpening = last.current === null;
+    const leavesFood = last.current === 1 && current === 2 && isFullLayout;
+    last.current = current;
+    if (isOpening ? comesWithValues : leavesFood) form.snapshotWizardValues();
+  });
+}
