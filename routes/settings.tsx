@@ -1,1 +1,1 @@
-export { UnbuiltScreen as default } from "@/shell/UnbuiltScreen";
+export { SettingsScreen as default } from "@/settings/SettingsScreen";

@@ -11,6 +11,7 @@ import { ModeHeader } from "@/food/editors/ModeHeader";
 import { HistoryHeaderActions } from "@/food/history/HistoryHeaderActions";
 import { FoodLibraryHeaderActions } from "@/food/library/FoodLibraryHeaderActions";
 import { NotificationsHeaderMenu } from "@/reminders/center/NotificationsHeaderMenu";
+import { SettingsHeaderActions } from "@/settings/SettingsHeaderActions";
 import { HeaderBackButton } from "@/ui/header/HeaderBackButton";
 import { HeaderMenu } from "@/ui/header/HeaderMenu";
 import { HelpButton } from "@/ui/help/HelpButton";
@@ -22,7 +23,7 @@ type ModalHeader = HeaderStyle & { right?: ReactNode };
 
 /** The screens that open over the tabs, with what stands in their headers beside the back button. */
 const MODALS: Record<string, ModalHeader | ((params: RouteParams) => ModalHeader)> = {
-  settings: { titleKey: "settings.title" },
+  settings: { titleKey: "settings.title", right: <SettingsHeaderActions /> },
   auth: { titleKey: "auth.title" },
   account: { titleKey: "account.title" },
   "ai-providers": { titleKey: "settings.aiProviders" },

@@ -3,6 +3,7 @@ import { useTranslation } from "react-i18next";
 import { Text, View } from "react-native";
 import { Button } from "@/ui/Button";
 import { BottomSheet } from "@/ui/overlays/BottomSheet";
+import { HelpTexts } from "./HelpTexts";
 import { type HelpSheetKey, useHelpSheetStore } from "./helpSheets";
 
 interface FieldHelpSheetProps {
@@ -54,16 +55,7 @@ export function FieldHelpSheet({
     >
       <View className="gap-4">
         {intro ? <Text className="text-sm leading-5 text-muted">{intro}</Text> : null}
-        {fieldKeys.map((field) => (
-          <View key={field} className="gap-1">
-            <Text className="text-[15px] font-semibold leading-5 text-foreground">
-              {translate(`${i18nNamespacePrefix}.help.${field}.title`)}
-            </Text>
-            <Text className="text-sm leading-5 text-muted">
-              {translate(`${i18nNamespacePrefix}.help.${field}.body`)}
-            </Text>
-          </View>
-        ))}
+        <HelpTexts i18nNamespacePrefix={i18nNamespacePrefix} fieldKeys={fieldKeys} />
         {footer}
       </View>
     </BottomSheet>

@@ -1,0 +1,69 @@
+import { useState } from "react";
+import { useTranslation } from "react-i18next";
+import { Text, View } from "react-native";
+import { appInfo } from "@/platform/appInfo";
+import { links } from "@/platform/links";
+import { checkForUpdateNow } from "@/shell/usePlayInAppUpdate";
+import { intervalsAddress } from "@/training/intervals/intervalsAddress";
+import { Button } from "@/ui/Button";
+import { buildFeedbackMailto } from "@/ui/header/feedbackMail";
+import { Card } from "@/ui/lists/Card";
+import { Divider } from "@/ui/lists/Divider";
+import { ValueRow } from "@/ui/lists/ValueRow";
+import { ScreenBody } from "@/ui/screen/ScreenBody";
+
+export function AboutScreen() {
+  const { t } = useTranslation();
+  return (
+    <ScreenBody contentClassName="gap-4 p-5 pb-10">
+      <View className="gap-2">
+        <Text accessibilityRole="header" className="text-3xl font-bold text-foreground">
+          Fenmora
+        </Text>
+        <Text className="text-sm leading-5 text-muted">{t("about.description")}</Text>
+      </View>
+      <VersionCard />
+      <Card padding="none">
+        <ValueRow label="intervals.icu" onPress={() => links.open(intervalsAddress("home"))} />
+        <Divider />
+        <ValueRow label={t("about.feedback")} onPress={() => links.open(buildFeedbackMailto())} />
+      </Card>
+    </ScreenBody>
+  );
+}
+
+function VersionCard() {
+  const { t } = useTranslation();
+  const { nativeVersion, nativeBuild } = appInfo;
+  const [isChecking, setIsChecking] = useState(false);
+
+  const check = async () => {
+    setIsChecking(true);
+    try {
+      await checkForUpdateNow();
+    } finally {
+      setIsChecking(false);
+    }
+  };
+
+  return (
+    <Card padding="none">
+      <View className="flex-row justify-between gap-4 p-4">
+        <Text className="text-[15px] leading-5 text-foreground">{t("settings.version")}</Text>
+        <Text className="text-sm text-muted">
+          {nativeVersion ?? "—"} ({nativeBuild ?? "—"})
+        </Text>
+      </View>
+      <Divider />
+      <View className="p-4">
+        <Button
+          variant="secondary"
+          size="md"
+          label={t("playUpdate.check")}
+          loading={isChecking}
+          onPress={check}
+        />
+      </View>
+    </Card>
+  );
+}

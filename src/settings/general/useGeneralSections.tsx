@@ -1,0 +1,121 @@
+import { router } from "expo-router";
+import { useTranslation } from "react-i18next";
+import { View } from "react-native";
+import type { EditProfileConfig } from "@/body/profile/EditProfileModal";
+import { useCarryOverStore } from "@/diet/targets/useCarryOverStore";
+import { useAccountId } from "@/platform/accountId";
+import { useGestureActionStore } from "@/records/gestureActions";
+import { isScreenBuilt } from "@/shell/isScreenBuilt";
+import { SegmentedControl } from "@/ui/forms/SegmentedControl";
+import { SwitchRow } from "@/ui/forms/SwitchRow";
+import { Card } from "@/ui/lists/Card";
+import { Divider } from "@/ui/lists/Divider";
+import { ValueRow } from "@/ui/lists/ValueRow";
+import { useThemeStore } from "@/ui/theme/theme";
+import type { SettingsSection } from "../SettingsScreen";
+import { AccentCard } from "./AccentCard";
+import { GestureActionRow } from "./GestureActionRow";
+
+const THEMES = [
+  { value: "light", labelKey: "settings.light" },
+  { value: "dark", labelKey: "settings.dark" },
+  { value: "system", labelKey: "settings.system" },
+] as const;
+
+/** `setEditConfig` opens the editor of a profile field. */
+export function useGeneralSections(
+  setEditConfig: (config: EditProfileConfig) => void,
+): SettingsSection[] {
+  const { t } = useTranslation();
+  return [
+    {
+      key: "appearance",
+      title: t("settings.appearance"),
+      content: <Appearance setEditConfig={setEditConfig} />,
+    },
+    { key: "behavior", title: t("settings.sectionBehavior"), content: <Behavior /> },
+    { key: "notifications", title: t("notifications.title"), content: <Notifications /> },
+    {
+      key: "tags",
+      title: t("settings.sectionTags"),
+      content: (
+        <Card padding="none">
+          <ValueRow label={t("mealTags.manageTitle")} onPress={() => router.push("/manage-tags")} />
+        </Card>
+      ),
+    },
+  ];
+}
+
+function Appearance({ setEditConfig }: { setEditConfig: (config: EditProfileConfig) => void }) {
+  const { t, i18n } = useTranslation();
+  const { theme, setTheme } = useThemeStore();
+  const label = t("profile.language");
+  return (
+    <View className="gap-3">
+      <SegmentedControl options={THEMES} value={theme} onChange={setTheme} />
+      <AccentCard />
+      <Card padding="none">
+        <ValueRow
+          label={label}
+          value={t(i18n.language === "pl" ? "profile.languagePolish" : "profile.languageEnglish")}
+          onPress={() => setEditConfig({ key: "language", type: "language", label })}
+        />
+      </Card>
+    </View>
+  );
+}
+
+function Behavior() {
+  const { t } = useTranslation();
+  const carryOver = useCarryOverStore();
+  const gestures = useGestureActionStore();
+  return (
+    <Card padding="none">
+      <SwitchRow
+        title={t("settings.smartCarryOver")}
+        subtitle={t("settings.smartCarryOverSubtitle")}
+        value={carryOver.enabled}
+        onValueChange={carryOver.toggle}
+      />
+      <Divider />
+      <GestureActionRow
+        label={t("settings.swipeAction")}
+        value={gestures.swipeLeftAction}
+        onChange={gestures.setSwipeLeftAction}
+      />
+      <Divider />
+      <GestureActionRow
+        label={t("settings.plusLongPressAction")}
+        value={gestures.plusLongPressAction}
+        onChange={gestures.setPlusLongPressAction}
+      />
+      <Divider />
+      <GestureActionRow
+        label={t("settings.profileLongPressAction")}
+        value={gestures.profileLongPressAction}
+        onChange={gestures.setProfileLongPressAction}
+      />
+    </Card>
+  );
+}
+
+function Notifications() {
+  const { t } = useTranslation();
+  const isSignedIn = useAccountId() !== null;
+  return (
+    <Card padding="none">
+      {isScreenBuilt("/notifications") && (
+        <>
+          <ValueRow
+            label={t("notifications.pushTopics")}
+            subtitle={isSignedIn ? undefined : t("notifications.requiresAccount")}
+            onPress={() => router.push(isSignedIn ? "/notifications" : "/auth")}
+          />
+          <Divider />
+        </>
+      )}
+      <ValueRow label={t("notifications.reminders")} onPress={() => router.push("/reminders")} />
+    </Card>
+  );
+}
