@@ -35,6 +35,7 @@ export const common = {
   moreActions: "More actions",
   decrease: "Decrease",
   increase: "Increase",
+  onePieceMore: "One more piece",
   unread: "Unread",
   help: "Help",
   databaseFailed: "Fenmora couldn't open your data. Try again, or close the app and reopen it.",

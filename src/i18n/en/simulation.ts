@@ -10,6 +10,8 @@ export const simulation = {
   moreActions: "More actions",
   share: "Share basket",
   addToSimulation: "Add to simulation",
+  park: "Park",
+  unpark: "Bring back",
   previewSectionLabel: "Simulated (not saved)",
   hint: "Tap to open, long-press for quick actions",
   longPressHint: "Long-press to reopen the simulation basket",

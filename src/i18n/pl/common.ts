@@ -35,6 +35,7 @@ export const common = {
   moreActions: "Więcej opcji",
   decrease: "Zmniejsz",
   increase: "Zwiększ",
+  onePieceMore: "Jeszcze jedna sztuka",
   unread: "Nieprzeczytane",
   help: "Pomoc",
   databaseFailed:

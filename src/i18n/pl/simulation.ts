@@ -10,6 +10,8 @@ export const simulation = {
   moreActions: "Więcej opcji",
   share: "Udostępnij koszyk",
   addToSimulation: "Dodaj do symulacji",
+  park: "Odłóż na bok",
+  unpark: "Włącz ponownie",
   previewSectionLabel: "Symulacja (niezapisana)",
   hint: "Dotknięcie otwiera, przytrzymanie pokazuje skróty",
   longPressHint: "Przytrzymaj, żeby znów otworzyć koszyk symulacji",

@@ -1,10 +1,10 @@
 import { useShadows } from "@/ui/theme/theme";
-import { Card } from "./Card";
+import { Card, type CardProps } from "./Card";
 import { PressableCard } from "./PressableCard";
 import { RowCardBody, type RowCardBodyProps } from "./RowCardBody";
 import { useSwipeActions, useSwipeCardRadius } from "./swipeRowContext";
 
-interface RowCardProps extends RowCardBodyProps {
+interface RowCardProps extends RowCardBodyProps, Pick<CardProps, "style"> {
   /** Makes the row a button. */
   onPress?: () => void;
   accessibilityLabel?: string;
@@ -25,6 +25,7 @@ export function RowCard({
   accessibilityLabel,
   shadow = "row",
   className = "mb-2",
+  style,
   ...bodyProps
 }: RowCardProps) {
   const shadows = useShadows();
@@ -33,7 +34,7 @@ export function RowCard({
   const cardProps = {
     className,
     elevated: shadow === "card",
-    style: [shadow === "row" && shadows.row, swipeRadius],
+    style: [shadow === "row" && shadows.row, style, swipeRadius],
     children: <RowCardBody {...bodyProps} />,
     ...swipeActions,
   };

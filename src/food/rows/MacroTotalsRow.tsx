@@ -1,0 +1,38 @@
+import { useTranslation } from "react-i18next";
+import { type StyleProp, Text, View, type ViewStyle } from "react-native";
+import type { Totals } from "@/records/macros.types";
+import { useColors } from "@/ui/theme/theme";
+import { fmt1, roundWhole } from "@/values/numbers";
+
+interface MacroTotalsRowProps extends Totals {
+  kcalColor?: string;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** What several foods contain together, in one strip. */
+export function MacroTotalsRow({ kcalColor, style, ...totals }: MacroTotalsRowProps) {
+  const { t } = useTranslation();
+  const colors = useColors();
+  const grams = (amount: number) => `${fmt1(amount)}g`;
+  const cells = [
+    [t("addEntry.kcalUnit"), roundWhole(totals.kcal), kcalColor ?? colors.text],
+    [t("today.fat"), grams(totals.fat), colors.macroFat],
+    [t("today.carbs"), grams(totals.carbs), colors.macroCarbs],
+    [t("today.protein"), grams(totals.protein), colors.macroProtein],
+    [t("today.fiber"), grams(totals.fiber), colors.macroFiber],
+  ] as const;
+  return (
+    <View className="flex-row rounded-card border border-border bg-card py-2.5" style={style}>
+      {cells.map(([label, value, color]) => (
+        <View key={label} accessible className="flex-1 items-center px-0.5">
+          <Text className="text-[15px] font-bold" style={{ color }}>
+            {value}
+          </Text>
+          <Text numberOfLines={1} adjustsFontSizeToFit className="text-[11px] text-muted">
+            {label}
+          </Text>
+        </View>
+      ))}
+    </View>
+  );
+}
