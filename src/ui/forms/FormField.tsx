@@ -2,9 +2,10 @@ import Eye from "lucide-react-native/icons/eye";
 import EyeOff from "lucide-react-native/icons/eye-off";
 import { type ReactNode, type Ref, useId, useState } from "react";
 import { useTranslation } from "react-i18next";
-import { Text, TextInput, type TextInputProps, View } from "react-native";
+import { Text, type TextInput, type TextInputProps, View } from "react-native";
 import { HeaderIconButton } from "@/ui/header/HeaderIconButton";
 import { useColors } from "@/ui/theme/theme";
+import { TextField } from "./TextField";
 
 /** Every text-input property goes to the input and wins over the defaults. */
 interface FormFieldProps extends TextInputProps {
@@ -55,17 +56,8 @@ interface InputProps extends TextInputProps {
   ref?: Ref<TextInput>;
 }
 
-function FieldInput({ labelId, className, ...inputProps }: InputProps) {
-  const { sub } = useColors();
-  return (
-    <TextInput
-      aria-labelledby={labelId}
-      placeholderTextColor={sub}
-      textAlignVertical={inputProps.multiline ? "top" : "center"}
-      className={`min-h-12 rounded-[10px] border border-input-border bg-input-bg px-3 py-2.5 text-[15px] text-input-text ${className}`}
-      {...inputProps}
-    />
-  );
+function FieldInput({ labelId, ...inputProps }: InputProps) {
+  return <TextField aria-labelledby={labelId} {...inputProps} />;
 }
 
 /** Hides its text until the eye is pressed. */

@@ -1,0 +1,22 @@
+import { EntryRowBody, type EntryRowBodyProps } from "@/food/rows/EntryRowBody";
+import type { FoodValues } from "@/records/rows.types";
+
+interface FoodPer100RowProps
+  extends Pick<EntryRowBodyProps, "name" | "borderColor" | "trailingBadge" | "onPress"> {
+  values: FoodValues;
+}
+
+/** A food to pick, with what 100 g of it contain. */
+export function FoodPer100Row({ values, ...rowProps }: FoodPer100RowProps) {
+  return (
+    <EntryRowBody
+      {...rowProps}
+      kcal={values.kcal_per_100}
+      decimals={1}
+      fat={values.fat_per_100}
+      carbs={values.carbs_per_100}
+      protein={values.protein_per_100}
+      fiber={values.fiber_per_100}
+    />
+  );
+}

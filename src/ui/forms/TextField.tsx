@@ -1,0 +1,20 @@
+import type { Ref } from "react";
+import { TextInput, type TextInputProps } from "react-native";
+import { useColors } from "@/ui/theme/theme";
+
+interface TextFieldProps extends TextInputProps {
+  ref?: Ref<TextInput>;
+}
+
+/** The box that one types into. Without a `FormField` around it, it needs a spoken label. */
+export function TextField({ className = "", ...inputProps }: TextFieldProps) {
+  const { sub } = useColors();
+  return (
+    <TextInput
+      placeholderTextColor={sub}
+      textAlignVertical={inputProps.multiline ? "top" : "center"}
+      className={`min-h-12 rounded-[10px] border border-input-border bg-input-bg px-3 py-2.5 text-[15px] text-input-text ${className}`}
+      {...inputProps}
+    />
+  );
+}
