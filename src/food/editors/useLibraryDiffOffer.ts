@@ -5,6 +5,7 @@ import type { DraftPreview } from "@/food/drafts/draftPreview";
 import type { Database } from "@/platform/database/database.types";
 import type { Totals } from "@/records/macros.types";
 import type { FoodLibraryRow } from "@/records/rows.types";
+import { DOUBLE_TAP_MS } from "@/ui/overlays/TouchShield";
 import { normalizeBarcode } from "@/values/barcodes";
 import { foodNameKey } from "./keepFoodInLibrary";
 import { givesSameEntry, libraryValuesPreview } from "./libraryValuesPreview";
@@ -54,6 +55,7 @@ export function useLibraryDiffOffer() {
   const db = useDatabase();
   const isAsking = useRef(false);
   const answerShown = useRef<(answer: Answer) => void>(null);
+  const answeredAt = useRef(0);
   const [open, setOpen] = useState(false);
   // It stays while the sheet slides away.
   const [shown, setShown] = useState<DifferingFood | null>(null);
@@ -90,7 +92,13 @@ export function useLibraryDiffOffer() {
     }
   };
 
-  const answerWith = (answer: Answer) => () => answerShown.current?.(answer);
+  const answerWith = (answer: Answer) => () => {
+    const now = Date.now();
+    // The second tap of a double tap would answer the next question.
+    if (now - answeredAt.current < DOUBLE_TAP_MS) return;
+    answeredAt.current = now;
+    answerShown.current?.(answer);
+  };
   const sheet: LibraryOfferSheet = {
     open,
     preview: shown?.preview ?? null,

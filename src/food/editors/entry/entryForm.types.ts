@@ -2,10 +2,13 @@ import type { ParseKeys } from "i18next";
 import type { RefObject } from "react";
 import type { TextInput } from "react-native";
 import type { FoodSuggestion } from "@/db/foodSuggestions";
+import type { EntryDraftPayload } from "@/food/drafts/draftPayloads";
+import type { DraftPreview } from "@/food/drafts/draftPreview";
 import type { useDraftOffer } from "@/food/drafts/useDraftOffer";
 import type { EntryTotals, FoodFields, Per100Values } from "@/food/portion/entryTotals";
 import type { MappedFood } from "@/food/scanner/mappedFood";
 import type { AiEstimate } from "@/records/estimate.types";
+import type { Totals } from "@/records/macros.types";
 import type { MacroMode } from "@/records/rows.types";
 
 /** The query of the food editor. "1" is what switches a flag on. */
@@ -39,7 +42,14 @@ export type AddEntryRouteParams = Partial<
 /** A product as the user has confirmed it. */
 export type ReviewedFood = Omit<MappedFood, "imageUrl">;
 
-export type DraftOffer = ReturnType<typeof useDraftOffer>;
+/** Where the amounts of a food come from. */
+export interface FoodSource {
+  per100: Totals;
+  /** Grams of the portion for which they were worked out. */
+  quantity: number | null;
+}
+
+type DraftOffer = ReturnType<typeof useDraftOffer<EntryDraftPayload>>;
 
 /** For `t(key, params)`. */
 export interface BarcodeError {
@@ -79,6 +89,10 @@ export interface EntryForm
   dishId: string | null;
   /** The library food that the user has chosen to overwrite. */
   overwriteId: string | null;
+  /** Null once an amount has changed. */
+  source: FoodSource | null;
+  /** What the user has changed since the form was opened; `values` are those of 100 g. */
+  changed: { date: boolean; name: boolean; values: boolean };
 
   setEntryDate: (date: string) => void;
   setTagId: (tagId: string | null) => void;

@@ -1,0 +1,328 @@
+import type { FoodSuggestion } from "@/db/foodSuggestions";
+import type { EntryDraftPayload } from "@/food/drafts/draftPayloads";
+import { type EditedFood, withMacro, withMacroMode, withWeight } from "@/food/editors/foodEdits";
+import { foodNameKey } from "@/food/editors/keepFoodInLibrary";
+import { loggingDate } from "@/food/editors/loggingDate";
+import { fromFoodValues } from "@/food/editors/per100Of";
+import { computeCalculated, per100FromTotals } from "@/food/portion/entryTotals";
+import { type MacroFields, macroScaleBase } from "@/food/portion/macroFields";
+import type { MappedFood } from "@/food/scanner/mappedFood";
+import type { AiEstimate } from "@/records/estimate.types";
+import type { Totals } from "@/records/macros.types";
+import type { MacroMode } from "@/records/rows.types";
+import { isCalendarDate } from "@/values/dates";
+import { fmt1, roundTo } from "@/values/numbers";
+import type { AddEntryRouteParams, FoodSource, ReviewedFood } from "./entryForm.types";
+
+/** What the food editor holds. */
+export interface EntryValues extends EditedFood {
+  entryDate: string;
+  food: string;
+  tagId: string | null;
+  libraryMode: boolean;
+  /** The dish that a suggestion came from. */
+  dishId: string | null;
+  /** The next change of the name clears what has come with a suggestion. */
+  fromSuggestion: boolean;
+  /** The library food to overwrite, as long as the name stays. */
+  overwrite: { id: string; nameKey: string } | null;
+  /** Where the amounts come from, until one of them changes. */
+  source: FoodSource | null;
+  kcalFromImport: boolean;
+
+  barcode: string | null;
+  pendingBarcode: string | null;
+  barcodeFromCreate: boolean;
+  /** The code of a library food changes only where it is typed. */
+  keepsBarcode: boolean;
+}
+
+const NO_AMOUNTS = {
+  weight: "",
+  kcalPer100: "",
+  proteinPer100: "",
+  fatPer100: "",
+  carbsPer100: "",
+  fiberPer100: "",
+  macroMode: "per100",
+  pieces: "1",
+  scaleBase: null,
+  source: null,
+  kcalFromImport: false,
+} as const satisfies Partial<EntryValues>;
+
+export function openEntryValues(params: AddEntryRouteParams, today: string): EntryValues {
+  const isEdit = Boolean(params.id || params.simId || params.libraryId);
+  const { date, weight = "", kcal = "", protein = "", fat = "", carbs = "", fiber = "" } = params;
+  const values: EntryValues = {
+    // An edited entry stays on its day, however long ago that is.
+    entryDate: isEdit && date && isCalendarDate(date) ? date : loggingDate(date, today),
+    food: params.food ?? "",
+    weight,
+    kcalPer100: kcal,
+    proteinPer100: protein,
+    fatPer100: fat,
+    carbsPer100: carbs,
+    fiberPer100: fiber,
+    macroMode: params.mode === "portion" ? "portion" : "per100",
+    tagId: params.tag || null,
+    pieces: params.pieces ?? "1",
+    libraryMode: params.library === "1",
+    dishId: null,
+    fromSuggestion: false,
+    overwrite: null,
+    scaleBase: null,
+    source: null,
+    kcalFromImport: kcal !== "",
+    barcode: params.barcode || null,
+    pendingBarcode: null,
+    barcodeFromCreate: false,
+    keepsBarcode: Boolean(params.libraryId),
+  };
+  if (params.fromSuggestion === "1") return withSuggestion(values, suggestionOf(params));
+
+  const isPastedPortion = params.fromPaste === "1" && values.macroMode === "portion";
+  const scaleBase = isPastedPortion ? macroScaleBase(values, weight, "portion") : null;
+  return { ...values, scaleBase, source: kcal === "" ? null : sourceOf(values) };
+}
+
+function suggestionOf(params: AddEntryRouteParams): FoodSuggestion {
+  return {
+    food_name: params.food ?? "",
+    kcal_per_100: wholeNumber(params.kcal),
+    protein_per_100: wholeNumber(params.protein),
+    fat_per_100: wholeNumber(params.fat),
+    carbs_per_100: wholeNumber(params.carbs),
+    fiber_per_100: wholeNumber(params.fiber),
+    last_weight: wholeNumber(params.weight),
+    last_tag_id: params.tag,
+  };
+}
+
+/** 0 for a text that is more, or less, than a number. */
+function wholeNumber(text = ""): number {
+  const number = Number(text);
+  return Number.isFinite(number) ? number : 0;
+}
+
+function sourceOf(values: EntryValues): FoodSource | null {
+  const totals = computeCalculated(values);
+  return totals && { per100: per100FromTotals(totals), quantity: totals.totalWeight };
+}
+
+/** Typed where the food is chosen. */
+export function withFood(values: EntryValues, food: string): EntryValues {
+  const cleared = values.fromSuggestion ? { ...NO_AMOUNTS, fromSuggestion: false } : null;
+  return { ...values, ...cleared, food, dishId: null, overwrite: null };
+}
+
+/** The name of a food that has no suggestion, or of the library food to overwrite. */
+export function withCustomName(
+  values: EntryValues,
+  food: string,
+  overwriteId: string | null | undefined,
+): EntryValues {
+  const { keepsBarcode, barcode, pendingBarcode } = values;
+  return {
+    ...withFood(values, food),
+    overwrite: overwriteId ? { id: overwriteId, nameKey: foodNameKey(food) } : null,
+    barcode: keepsBarcode ? barcode : pendingBarcode,
+    barcodeFromCreate: pendingBarcode !== null,
+    pendingBarcode: null,
+  };
+}
+
+export function withTypedMacro(
+  values: EntryValues,
+  field: Exclude<keyof MacroFields, "kcalPer100">,
+  text: string,
+): EntryValues {
+  return { ...withMacro(values, field, text), source: null, kcalFromImport: false };
+}
+
+export function withTypedWeight(values: EntryValues, weight: string): EntryValues {
+  // A portion that keeps its amounts has others per 100 g.
+  const isOtherFood = values.macroMode === "portion" && !values.scaleBase;
+  return { ...withWeight(values, weight), source: isOtherFood ? null : values.source };
+}
+
+export function withSwitchedMode(values: EntryValues, mode: MacroMode): EntryValues {
+  return withMacroMode(values, mode);
+}
+
+export function withSuggestion(values: EntryValues, suggestion: FoodSuggestion): EntryValues {
+  const { last_weight: weight, dish_id: dishId = null, last_tag_id: tagId } = suggestion;
+  const per100 = fromFoodValues(suggestion);
+  const { barcode, pendingBarcode } = values;
+  const isKept = values.barcodeFromCreate && pendingBarcode === null && !dishId;
+  const newBarcode = dishId ? null : (pendingBarcode ?? (isKept ? barcode : null));
+  return {
+    ...values,
+    ...toFields(per100),
+    food: suggestion.food_name,
+    weight: weight ? numberText(weight) : values.weight,
+    macroMode: "per100",
+    scaleBase: null,
+    tagId: tagId || values.tagId,
+    dishId,
+    fromSuggestion: true,
+    source: { per100, quantity: weight || null },
+    kcalFromImport: true,
+    barcode: values.keepsBarcode ? barcode : newBarcode,
+    barcodeFromCreate: isKept,
+    pendingBarcode: null,
+  };
+}
+
+/** A product that the user has confirmed. */
+export function withReviewedFood(values: EntryValues, food: ReviewedFood): EntryValues {
+  return {
+    ...withProduct(values, food),
+    food: food.name,
+    weight: food.servingWeight ? numberText(food.servingWeight) : values.weight,
+    barcode: values.keepsBarcode ? values.barcode : (food.barcode ?? values.barcode),
+    pendingBarcode: null,
+  };
+}
+
+/** The newest values of the same product. */
+export function withRefreshedFood(values: EntryValues, food: MappedFood): EntryValues {
+  return { ...withProduct(values, food), food: food.name.trim() || values.food };
+}
+
+function withProduct(values: EntryValues, food: Totals): EntryValues {
+  const origin = { scaleBase: null, dishId: null, source: null, kcalFromImport: true };
+  return { ...values, ...toFields(food), ...origin, macroMode: "per100" };
+}
+
+/** The whole amount becomes one portion. */
+export function withEstimate(
+  values: EntryValues,
+  estimate: AiEstimate,
+  { keepsPendingBarcode }: { keepsPendingBarcode: boolean },
+): EntryValues {
+  const amounts = estimate.type === "food" ? estimate : estimate.totals;
+  const weight = numberText(amounts.grams);
+  const fields = toFields(amounts);
+  const withoutBarcode = {
+    barcode: values.keepsBarcode ? values.barcode : null,
+    pendingBarcode: null,
+    barcodeFromCreate: false,
+  };
+  return {
+    ...values,
+    ...fields,
+    food: estimate.name,
+    weight,
+    macroMode: "portion",
+    scaleBase: macroScaleBase(fields, weight, "portion"),
+    pieces: "1",
+    dishId: null,
+    source: null,
+    kcalFromImport: true,
+    ...(!keepsPendingBarcode && withoutBarcode),
+  };
+}
+
+export function withCommittedBarcode(values: EntryValues): EntryValues {
+  const { keepsBarcode, pendingBarcode } = values;
+  if (keepsBarcode || pendingBarcode === null) return { ...values, pendingBarcode: null };
+  return { ...values, barcode: pendingBarcode, barcodeFromCreate: true, pendingBarcode: null };
+}
+
+export function withoutBarcode(values: EntryValues): EntryValues {
+  const barcode = values.keepsBarcode ? values.barcode : null;
+  return { ...values, barcode, barcodeFromCreate: false, pendingBarcode: null };
+}
+
+/** Brings back what a snapshot of the form holds of the food; the day stays. */
+export function withSnapshot(values: EntryValues, snapshot: EntryValues): EntryValues {
+  const { entryDate, dishId, fromSuggestion, overwrite, libraryMode, scaleBase } = values;
+  return {
+    ...snapshot,
+    entryDate,
+    dishId,
+    fromSuggestion,
+    overwrite,
+    libraryMode,
+    scaleBase: scaleBase && macroScaleBase(snapshot, snapshot.weight, snapshot.macroMode),
+    barcodeFromCreate: false,
+    pendingBarcode: null,
+  };
+}
+
+/** The keys stand in the order in which drafts are written. */
+export function toDraftPayload(values: EntryValues): EntryDraftPayload {
+  return {
+    entryDate: values.entryDate,
+    food: values.food,
+    weight: values.weight,
+    kcal: values.kcalPer100,
+    protein: values.proteinPer100,
+    fat: values.fatPer100,
+    carbs: values.carbsPer100,
+    fiber: values.fiberPer100,
+    mode: values.macroMode,
+    tagId: values.tagId,
+    pieces: values.pieces,
+    library: values.libraryMode,
+    barcode: values.barcode,
+    kcalFromImport: values.kcalFromImport,
+  };
+}
+
+export function withDraft(values: EntryValues, draft: EntryDraftPayload): EntryValues {
+  return {
+    ...values,
+    entryDate: draft.entryDate,
+    food: draft.food,
+    weight: draft.weight,
+    kcalPer100: draft.kcal,
+    proteinPer100: draft.protein,
+    fatPer100: draft.fat,
+    carbsPer100: draft.carbs,
+    fiberPer100: draft.fiber,
+    macroMode: draft.mode,
+    tagId: draft.tagId,
+    pieces: draft.pieces,
+    libraryMode: draft.library ?? values.libraryMode,
+    kcalFromImport: draft.kcalFromImport,
+    scaleBase: null,
+    source: null,
+    barcode: values.keepsBarcode ? values.barcode : draft.barcode,
+    barcodeFromCreate: false,
+  };
+}
+
+/** A changed code alone is no reason to keep a draft. */
+export function isEdited(values: EntryValues, opened: EntryValues): boolean {
+  const typed = (of: EntryValues) => {
+    const { barcode, kcalFromImport, ...payload } = toDraftPayload(of);
+    return JSON.stringify(payload);
+  };
+  return typed(values) !== typed(opened);
+}
+
+/** Whether 100 g contain anything else than when the form was opened. */
+export function hasOtherValues(values: EntryValues, opened: EntryValues): boolean {
+  // A switch of the mode rounds the amounts, and is no change.
+  if (values.source === opened.source) return false;
+  const [now, before] = [values, opened].map((of) => sourceOf(of)?.per100);
+  if (!now || !before) return now !== before;
+  return (Object.keys(now) as (keyof Totals)[]).some((key) => fmt1(now[key]) !== fmt1(before[key]));
+}
+
+function toFields({ kcal, protein, fat, carbs, fiber }: Totals): MacroFields {
+  return {
+    kcalPer100: numberText(kcal),
+    proteinPer100: numberText(protein),
+    fatPer100: numberText(fat),
+    carbsPer100: numberText(carbs),
+    fiberPer100: numberText(fiber),
+  };
+}
+
+/** The library also holds numbers such as 33.333333333333336. */
+function numberText(number: number): string {
+  return String(roundTo(number, 2));
+}

@@ -1,0 +1,199 @@
+import { useEffect, useRef, useState } from "react";
+import type { TextInput } from "react-native";
+import { useDatabase } from "@/db/DatabaseProvider";
+import { getDraftById } from "@/db/drafts";
+import { type EntryDraftPayload, parseEntryDraftPayload } from "@/food/drafts/draftPayloads";
+import type { DraftPreview } from "@/food/drafts/draftPreview";
+import { useDraftOffer } from "@/food/drafts/useDraftOffer";
+import { foodNameKey } from "@/food/editors/keepFoodInLibrary";
+import { loggingDate } from "@/food/editors/loggingDate";
+import {
+  computeCalculated,
+  computePer100Equivalent,
+  computePer100gKcal,
+  parsePieceCount,
+} from "@/food/portion/entryTotals";
+import type { MappedFood } from "@/food/scanner/mappedFood";
+import type { ScanResult } from "@/food/scanner/scanResults";
+import { useScanResults } from "@/food/scanner/useScanResults";
+import { logFailure } from "@/platform/logFailure";
+import type { FormDraftRow } from "@/records/rows.types";
+import { useStableCallback } from "@/ui/useStableCallback";
+import { todayISO } from "@/values/dates";
+import type { AddEntryRouteParams, BarcodeError, EntryForm } from "./entryForm.types";
+import {
+  type EntryValues,
+  hasOtherValues,
+  isEdited,
+  openEntryValues,
+  toDraftPayload,
+  withCommittedBarcode,
+  withCustomName,
+  withDraft,
+  withEstimate,
+  withFood,
+  withoutBarcode,
+  withRefreshedFood,
+  withReviewedFood,
+  withSnapshot,
+  withSuggestion,
+  withSwitchedMode,
+  withTypedMacro,
+  withTypedWeight,
+} from "./entryValues";
+
+/** The state of the food editor. It saves nothing but drafts. */
+export function useEntryForm(params: AddEntryRouteParams): EntryForm {
+  const { id, simId, libraryId } = params;
+  const [opened] = useState(() => openEntryValues(params, todayISO()));
+  const [values, setValues] = useState(opened);
+  const [snapshot, setSnapshot] = useState<EntryValues | null>(null);
+  const [offReviewFood, setOffReviewFood] = useState<MappedFood | null>(null);
+  const [barcodeError, setBarcodeError] = useState<BarcodeError | null>(null);
+  const [labelRequest, setLabelRequest] = useState(false);
+  const fieldRefs = {
+    fatRef: useRef<TextInput>(null),
+    carbsRef: useRef<TextInput>(null),
+    proteinRef: useRef<TextInput>(null),
+    fiberRef: useRef<TextInput>(null),
+  };
+
+  /** Several changes at once follow one another. */
+  const changes =
+    <Args extends unknown[]>(change: (current: EntryValues, ...args: Args) => EntryValues) =>
+    (...args: Args) =>
+      setValues((current) => change(current, ...args));
+  const set = changes((current, next: Partial<EntryValues>) => ({ ...current, ...next }));
+  const changeBarcode = (barcode: string) => {
+    set({ barcode });
+    setBarcodeError(null);
+  };
+
+  useScanResults((result: ScanResult) => {
+    if (result.type === "found") setOffReviewFood(result.mapped);
+    else if (result.type === "code") changeBarcode(result.barcode);
+    else if (!libraryId) {
+      set({ pendingBarcode: result.barcode });
+      if (result.type === "label") setLabelRequest(true);
+    }
+  });
+
+  const drafts = useEntryDraft(params, opened, values, changes(withDraft));
+  const { food, macroMode, overwrite } = values;
+  const calculated = computeCalculated(values);
+  const per100Equivalent = computePer100Equivalent(macroMode, calculated);
+  const isEdit = Boolean(id || simId || libraryId);
+
+  return {
+    ...values,
+    ...fieldRefs,
+    ...drafts,
+    pieceCount: parsePieceCount(values.pieces),
+    calculated,
+    per100Equivalent,
+    per100gKcal: computePer100gKcal(macroMode, values.kcalPer100, per100Equivalent),
+    isEdit,
+    isLocked: params.locked === "1" && !isEdit,
+    libraryId,
+    overwriteId: overwrite?.nameKey === foodNameKey(food) ? overwrite.id : null,
+    changed: {
+      date: values.entryDate !== opened.entryDate,
+      name: food.trim() !== opened.food.trim(),
+      values: hasOtherValues(values, opened),
+    },
+
+    setEntryDate: (date) => set({ entryDate: loggingDate(date, todayISO()) }),
+    setTagId: (tagId) => set({ tagId }),
+    setPieces: (pieces) => set({ pieces }),
+    setFood: changes(withFood),
+    renameFood: (name) => set({ food: name, overwrite: null }),
+    setWeight: changes(withTypedWeight),
+    setProtein: (text) => changes(withTypedMacro)("proteinPer100", text),
+    setFat: (text) => changes(withTypedMacro)("fatPer100", text),
+    setCarbs: (text) => changes(withTypedMacro)("carbsPer100", text),
+    setFiber: (text) => changes(withTypedMacro)("fiberPer100", text),
+    switchMacroMode: changes(withSwitchedMode),
+
+    applySuggestion: changes(withSuggestion),
+    applyCustomName: changes(withCustomName),
+    applyOffReview: (reviewed) => {
+      changes(withReviewedFood)(reviewed);
+      setOffReviewFood(null);
+    },
+    applyOffRefresh: changes(withRefreshedFood),
+    applyEstimate: (estimate) =>
+      changes(withEstimate)(estimate, { keepsPendingBarcode: labelRequest }),
+    offReviewFood,
+    setOffReviewFood,
+
+    initialBarcode: opened.barcode,
+    barcodeError,
+    setBarcodeError,
+    changeBarcode,
+    commitBarcode: changes(withCommittedBarcode),
+    dropBarcode: changes(withoutBarcode),
+    labelRequest,
+    endLabelRequest: () => setLabelRequest(false),
+
+    hasWizardSnapshot: snapshot !== null,
+    snapshotWizardValues: () => setSnapshot(values),
+    restoreWizardValues: () => {
+      if (!snapshot) return;
+      changes(withSnapshot)(snapshot);
+      setBarcodeError(null);
+    },
+  };
+}
+
+/** A new entry goes on with the draft it was opened with; an edited one is offered its last one. */
+function useEntryDraft(
+  { id, simId, libraryId, draftId }: AddEntryRouteParams,
+  opened: EntryValues,
+  values: EntryValues,
+  apply: (draft: EntryDraftPayload) => void,
+) {
+  const db = useDatabase();
+  const [isLoaded, setIsLoaded] = useState(!draftId);
+  const { pendingPayload, setDraft, ...offer } = useDraftOffer({
+    kind: "entry",
+    targetId: id || null,
+    lookupTargetId: id,
+    getPayload: () => toDraftPayload(values),
+    isDirty: isEdited(values, opened),
+    enabled: !simId && !libraryId && isLoaded,
+    parse: parseDraft,
+    apply,
+    serialize: (draft) => JSON.stringify(toDraftPayload(withDraft(values, draft))),
+  });
+
+  const goOnWith = useStableCallback((draft: FormDraftRow | null) => {
+    const payload = draft && parseDraft(draft);
+    if (payload) {
+      setDraft(draft);
+      apply(payload);
+    }
+    setIsLoaded(true);
+  });
+  useEffect(() => {
+    if (!draftId || id) return;
+    let isCurrent = true;
+    getDraftById(db, draftId)
+      .then((draft) => isCurrent && goOnWith(draft))
+      .catch(logFailure("getDraftById"));
+    return () => {
+      isCurrent = false;
+    };
+  }, [db, draftId, id, goOnWith]);
+
+  const saved = id ? toDraftPayload(opened) : null;
+  const draft = pendingPayload ?? { ...toDraftPayload(values), kcalFromImport: false };
+  const draftPreview: DraftPreview | null = offer.hasDraft ? { kind: "entry", saved, draft } : null;
+  return { ...offer, draftPreview };
+}
+
+/** The food of a draft that has lain too long is logged today. */
+function parseDraft({ payload, target_id }: FormDraftRow): EntryDraftPayload | null {
+  const draft = parseEntryDraftPayload(payload);
+  if (!draft || target_id) return draft;
+  return { ...draft, entryDate: loggingDate(draft.entryDate, todayISO()) };
+}
