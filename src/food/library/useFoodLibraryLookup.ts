@@ -1,0 +1,14 @@
+import { getFoodLibraryItem } from "@/db/foodLibrary";
+import type { FoodLibraryRow } from "@/records/rows.types";
+import { useKeyedRead } from "./useKeyedRead";
+
+interface FoodLookup {
+  row: FoodLibraryRow | null;
+  /** Whether the row is known, be it that there is none. */
+  settled: boolean;
+}
+
+export function useFoodLibraryLookup(foodId: string | null | undefined): FoodLookup {
+  const { value = null, settled } = useKeyedRead(foodId || null, getFoodLibraryItem);
+  return { row: value, settled };
+}
