@@ -10,6 +10,7 @@ import {
   openingPosition,
   roleAt,
   STEP,
+  type StepRole,
   startPosition,
   type WizardState,
   wizardSteps,
@@ -34,7 +35,10 @@ export function useEntryWizard(params: AddEntryRouteParams, form: EntryForm) {
     hasWeight: readAmount(form.weight) > 0,
     hasMacroWeightError: macroWeight.hasMacroWeightError,
   };
-  useSnapshots(params, form, current);
+  const role = roleAt(state, current);
+  const areMacrosLocked = useMacrosLock(isLocked, state, role);
+  const isCompact = state.steps.every((step) => step.role !== STEP.amount);
+  useSnapshots(params, form, isCompact, current);
 
   const goToStep = (target: number, { skipNaming = false, run }: StepOptions = {}) => {
     const isLeavingFood = current === 1 && target > 1 && !skipNaming;
@@ -48,8 +52,10 @@ export function useEntryWizard(params: AddEntryRouteParams, form: EntryForm) {
   return {
     ...state,
     macroWeight,
+    areMacrosLocked,
+    isCompact,
     current,
-    role: roleAt(state, current),
+    role,
     isLast: current >= state.steps.length,
     /** Up to here, going back leaves the screen. */
     start: startPosition(params, form),
@@ -68,15 +74,27 @@ function completeFood(form: EntryForm) {
   if (form.pendingBarcode !== null) form.commitBarcode();
 }
 
+/** A known food keeps its macros, unless they are wrong: nobody could save it then. */
+function useMacrosLock(isLocked: boolean, { hasMacroWeightError }: WizardState, role: StepRole) {
+  const [isUnlocked, setIsUnlocked] = useState(false);
+  // It stays unlocked, since half of a corrected number may look right.
+  if (hasMacroWeightError && role === STEP.macros && !isUnlocked) setIsUnlocked(true);
+  return isLocked && !isUnlocked;
+}
+
 /** What "Restore" brings back: the food as it came, or as it was chosen on the first step. */
-function useSnapshots(params: AddEntryRouteParams, form: EntryForm, current: number) {
+function useSnapshots(
+  params: AddEntryRouteParams,
+  form: EntryForm,
+  isCompact: boolean,
+  current: number,
+) {
   const comesWithValues =
     form.isEdit || form.isLocked || params.fromPaste === "1" || params.fromSuggestion === "1";
-  const isFullLayout = wizardSteps(form).length === STEP.summary;
   const last = useRef<number>(null);
   useEffect(() => {
     const isOpening = last.current === null;
-    const leavesFood = last.current === 1 && current === 2 && isFullLayout;
+    const leavesFood = last.current === 1 && current === 2 && !isCompact;
     last.current = current;
     if (isOpening ? comesWithValues : leavesFood) form.snapshotWizardValues();
   });

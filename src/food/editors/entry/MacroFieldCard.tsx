@@ -1,0 +1,93 @@
+import Info from "lucide-react-native/icons/info";
+import type { RefObject } from "react";
+import { useTranslation } from "react-i18next";
+import { Pressable, Text, TextInput, View } from "react-native";
+import { Badge } from "@/ui/lists/Badge";
+import { Card } from "@/ui/lists/Card";
+import { useColors } from "@/ui/theme/theme";
+import { readAmount, roundWhole, withDecimalPoint } from "@/values/numbers";
+
+export type FieldRef = RefObject<TextInput | null>;
+
+interface MacroFieldCardProps {
+  label: string;
+  color: string;
+  bgColor: string;
+  kcalPerGram: number;
+  /** The energy that this macro is a share of. */
+  totalKcal: number;
+  value: string;
+  onChange: (value: string) => void;
+  unit?: string;
+  disabled?: boolean;
+  inputRef: FieldRef;
+  /** The field that the keyboard goes on to. */
+  nextRef?: FieldRef;
+  /** Explains a share of 100 % and more. */
+  onPressPercentInfo?: () => void;
+  className?: string;
+}
+
+export function MacroFieldCard({
+  label,
+  color,
+  bgColor,
+  kcalPerGram,
+  totalKcal,
+  value,
+  onChange,
+  unit = "g",
+  disabled = false,
+  inputRef,
+  nextRef,
+  onPressPercentInfo,
+  className = "",
+}: MacroFieldCardProps) {
+  const { t } = useTranslation();
+  const { sub, cardDisabled } = useColors();
+  const share = totalKcal > 0 ? (readAmount(value) * kcalPerGram) / totalKcal : 0;
+  const percent = roundWhole(share * 100);
+
+  return (
+    <Card
+      padding="sm"
+      className={className}
+      style={disabled ? { backgroundColor: cardDisabled } : undefined}
+    >
+      <View className="flex-row items-center gap-2">
+        <View className="h-2.5 w-2.5 rounded-full" style={{ backgroundColor: color }} />
+        <Text numberOfLines={1} className="flex-1 text-[13px] leading-[18px] text-muted">
+          {label}
+        </Text>
+        {percent >= 100 && onPressPercentInfo ? (
+          <Pressable
+            accessibilityRole="button"
+            accessibilityLabel={t("addEntry.help.macroPercentOver100.title")}
+            hitSlop={8}
+            onPress={onPressPercentInfo}
+          >
+            <Info size={16} color={sub} />
+          </Pressable>
+        ) : null}
+        <Badge size="large" label={`${percent}%`} textColor={color} bgColor={bgColor} />
+      </View>
+      <View className="mt-1 flex-row items-baseline gap-1">
+        <TextInput
+          ref={inputRef}
+          aria-label={label}
+          value={value}
+          onChangeText={(text) => onChange(withDecimalPoint(text))}
+          placeholder="0"
+          placeholderTextColor={sub}
+          editable={!disabled}
+          keyboardType="decimal-pad"
+          returnKeyType={nextRef ? "next" : "done"}
+          submitBehavior={nextRef ? "submit" : "blurAndSubmit"}
+          onSubmitEditing={() => nextRef?.current?.focus()}
+          className="min-h-11 min-w-0 flex-1 p-0 text-2xl font-bold text-foreground"
+        />
+        <Text className="text-sm text-muted">{unit}</Text>
+      </View>
+    </Card>
+  );
+}

@@ -1,0 +1,145 @@
+import Info from "lucide-react-native/icons/info";
+import { useState } from "react";
+import { useTranslation } from "react-i18next";
+import { Image, Text, View } from "react-native";
+import { checkMacroWeight, computeCalculated } from "@/food/portion/entryTotals";
+import { PortionMacroCard } from "@/food/portion/PortionMacroCard";
+import { kcalFromFoodMacros, type MappedFood } from "@/food/scanner/mappedFood";
+import { Button } from "@/ui/Button";
+import { FormField } from "@/ui/forms/FormField";
+import { Card } from "@/ui/lists/Card";
+import { BottomSheet } from "@/ui/overlays/BottomSheet";
+import { useColors } from "@/ui/theme/theme";
+import { useLastGiven } from "@/ui/useLastGiven";
+import { fmt1, roundWhole } from "@/values/numbers";
+import type { ReviewedFood } from "./entryForm.types";
+
+interface OffReviewSheetProps {
+  visible: boolean;
+  food: MappedFood | null;
+  onClose: () => void;
+  onUpdateExisting: () => void;
+  onConfirm: (food: ReviewedFood) => void;
+}
+
+/** Lets the user check a scanned product before the form takes it. */
+export function OffReviewSheet({
+  visible,
+  food: scannedFood,
+  onClose,
+  onUpdateExisting,
+  onConfirm,
+}: OffReviewSheetProps) {
+  const { t } = useTranslation();
+  const food = useLastGiven(scannedFood);
+  const { name, setName } = useProductName(food);
+  if (!food) return null;
+
+  const confirm = () => {
+    if (!visible) return;
+    const { protein, fat, carbs, fiber, servingWeight, barcode } = food;
+    const kcal = kcalFromFoodMacros(food);
+    onConfirm({ name, kcal, protein, fat, carbs, fiber, servingWeight, barcode });
+  };
+  return (
+    <BottomSheet
+      visible={visible}
+      title={t("foodLookup.reviewTitle")}
+      onClose={onClose}
+      footer={
+        <View className="flex-row gap-3">
+          {food.barcode ? (
+            <Button
+              size="md"
+              variant="secondary"
+              label={t("foodLookup.updateExisting")}
+              onPress={onUpdateExisting}
+              className="flex-1"
+            />
+          ) : null}
+          <Button
+            size="md"
+            label={t("foodLookup.useThisFood")}
+            onPress={confirm}
+            className="flex-1"
+          />
+        </View>
+      }
+    >
+      <View className="gap-4">
+        {food.imageUrl ? (
+          <Image
+            source={{ uri: food.imageUrl }}
+            accessibilityIgnoresInvertColors
+            style={{ width: 64, height: 64, borderRadius: 8, alignSelf: "center" }}
+          />
+        ) : null}
+        <FormField
+          label={t("addEntry.foodName")}
+          value={name}
+          onChangeText={setName}
+          placeholder={t("addEntry.foodNamePlaceholder")}
+        />
+        {food.servingWeight ? (
+          <Text className="text-[13px] leading-[18px] text-muted">
+            {t("foodLookup.servingSizePrefill", { weight: fmt1(food.servingWeight) })}
+          </Text>
+        ) : null}
+        <ProductContents food={food} />
+        <CheckHint />
+      </View>
+    </BottomSheet>
+  );
+}
+
+/** It stays as it was edited while the sheet makes room for another one. */
+function useProductName(food: MappedFood | null) {
+  const [edited, setEdited] = useState({ food, name: food?.name ?? "" });
+  const isOfFood = edited.food === food;
+  const name = isOfFood ? edited.name : (food?.name ?? "");
+  if (!isOfFood) setEdited({ food, name });
+  return { name, setName: (text: string) => setEdited({ food, name: text }) };
+}
+
+const DEFAULT_PORTION_G = 100;
+
+function ProductContents({ food }: { food: MappedFood }) {
+  const { t } = useTranslation();
+  const weight = food.servingWeight ?? DEFAULT_PORTION_G;
+  const kcalPer100 = kcalFromFoodMacros(food);
+  const totals = computeCalculated({
+    weight: String(weight),
+    kcalPer100: String(kcalPer100),
+    proteinPer100: String(food.protein),
+    fatPer100: String(food.fat),
+    carbsPer100: String(food.carbs),
+    fiberPer100: String(food.fiber),
+    macroMode: "per100",
+    pieces: "1",
+  });
+  return (
+    totals && (
+      <PortionMacroCard
+        label={t("addEntry.totalForG", { weight: roundWhole(weight) })}
+        kcal={totals.kcal}
+        totals={totals}
+        {...checkMacroWeight(totals)}
+        kcalUnit={t("addEntry.kcalUnit")}
+        per100gKcal={kcalPer100}
+      />
+    )
+  );
+}
+
+function CheckHint() {
+  const { t } = useTranslation();
+  const { info } = useColors();
+  return (
+    <Card variant="alt" elevated={false} padding="sm" className="flex-row gap-2">
+      <Info size={16} color={info} />
+      <Text className="flex-1 text-[13px] leading-[18px]" style={{ color: info }}>
+        {`${t("foodLookup.checkScannedData")} ${t("foodLookup.editMacrosInStep3")}`}
+      </Text>
+    </Card>
+  );
+}

@@ -1,0 +1,87 @@
+import { router, useNavigation } from "expo-router";
+import type { ParseKeys } from "i18next";
+import type { LucideIcon } from "lucide-react-native";
+import DatabaseZap from "lucide-react-native/icons/database-zap";
+import FileX from "lucide-react-native/icons/file-x";
+import RotateCcw from "lucide-react-native/icons/rotate-ccw";
+import UtensilsCrossed from "lucide-react-native/icons/utensils-crossed";
+import { useTranslation } from "react-i18next";
+import { logDishUpdateRoute } from "@/food/dishes/logDishUpdateRoute";
+import { type EntryLinks, useEntrySourceDish } from "@/food/dishes/useEntrySourceDish";
+import { getAddEntryHeaderStyle } from "@/food/editors/headerStyles";
+import { ModeHeader } from "@/food/editors/ModeHeader";
+import { HeaderActionsRow } from "@/ui/header/HeaderActionsRow";
+import { HeaderBackButton } from "@/ui/header/HeaderBackButton";
+import { useHeaderMenu } from "@/ui/header/useHeaderMenu";
+import { HelpButton } from "@/ui/help/HelpButton";
+import { DropdownMenu } from "@/ui/overlays/DropdownMenu";
+import type { MenuItem } from "@/ui/overlays/DropdownMenuHost";
+import { useColors } from "@/ui/theme/theme";
+import type { AddEntryRouteParams, EntryForm } from "./entryForm.types";
+import type { EntryFormActions } from "./entryFormActions.types";
+import { type AddEntryMenuItemKey, getAddEntryMenuItemKeys } from "./getAddEntryMenuItemKeys";
+
+interface HeaderOptions {
+  params: AddEntryRouteParams;
+  form: EntryForm;
+  actions: EntryFormActions;
+  /** Of the entry that is edited. */
+  entryLinks: EntryLinks | null;
+}
+
+/** Gives the food editor its header, with a menu of what can be done with this food. */
+export function useAddEntryHeader({ params, form, actions, entryLinks }: HeaderOptions) {
+  const { t } = useTranslation();
+  const { text } = useColors();
+  const { id } = params;
+  const sourceDish = useEntrySourceDish(entryLinks);
+  const keys = getAddEntryMenuItemKeys({
+    hasWizardSnapshot: form.hasWizardSnapshot,
+    hasSourceDish: id !== undefined && sourceDish !== null,
+    barcode: form.barcode,
+    locked: form.isLocked,
+    offRefreshBusy: actions.offRefresh.busy,
+    hasDraft: form.hasDraft,
+    pendingDraft: form.pendingDraft !== null,
+  });
+
+  const press: Record<AddEntryMenuItemKey, () => void> = {
+    restore: form.restoreWizardValues,
+    goToDish: () => {
+      if (id && sourceDish) router.push(logDishUpdateRoute(sourceDish.dishId, id, sourceDish.date));
+    },
+    offRefresh: actions.offRefresh.start,
+    discardDraft: () => form.discardDraftFlow(router.back),
+  };
+  const items = keys.map((key): MenuItem => {
+    const { labelKey, Icon } = ITEMS[key];
+    return {
+      label: t(labelKey),
+      icon: <Icon size={18} color={text} />,
+      onPress: press[key],
+      separatorBefore: key === "discardDraft",
+    };
+  });
+
+  useHeaderMenu(useNavigation(), () => ({
+    header: () => (
+      <ModeHeader
+        style={getAddEntryHeaderStyle(params)}
+        left={<HeaderBackButton />}
+        right={
+          <HeaderActionsRow>
+            <HelpButton sheetKey="addEntry" />
+            {items.length > 0 && <DropdownMenu items={items} />}
+          </HeaderActionsRow>
+        }
+      />
+    ),
+  }));
+}
+
+const ITEMS: Record<AddEntryMenuItemKey, { labelKey: ParseKeys; Icon: LucideIcon }> = {
+  restore: { labelKey: "addEntry.restore", Icon: RotateCcw },
+  goToDish: { labelKey: "entryDetail.goToDish", Icon: UtensilsCrossed },
+  offRefresh: { labelKey: "addEntry.offRefresh.menu", Icon: DatabaseZap },
+  discardDraft: { labelKey: "drafts.discardMenu", Icon: FileX },
+};
