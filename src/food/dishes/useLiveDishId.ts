@@ -1,0 +1,8 @@
+import { dishExists } from "@/db/dishes";
+import { useKeyedRead } from "@/food/library/useKeyedRead";
+
+/** The id of a dish while there is such a dish. */
+export function useLiveDishId(dishId: string | null | undefined): string | null {
+  const { value: exists } = useKeyedRead(dishId || null, dishExists);
+  return (exists && dishId) || null;
+}
