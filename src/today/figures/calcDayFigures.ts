@@ -38,6 +38,7 @@ export function calcDayFigures({ day, target, profile, phases, preview }: DayFig
 
   const raceLevel = raceLevelOf(profile, burnedKcal);
   const isHardRaceDay = raceLevel === "hard";
+  const plannedDeficitKcal = profile.deficit_kcal ?? 0;
   const cutStatus = calcCutStatus(phases, profile, date);
   const modeReason = isHardRaceDay ? null : resolveModeReason(profile, date);
   const phaseReason = cutStatus.phase === "maintenance" ? cutStatus.reason : modeReason;
@@ -57,6 +58,8 @@ export function calcDayFigures({ day, target, profile, phases, preview }: DayFig
     foodEntries,
     activityEntries,
     autoMealEntry: foodEntries.find(({ source }) => source === "auto_buffer") ?? null,
+    effectiveTarget: effectiveTargetKcal,
+    burnedKcal,
     consumedKcal,
     ...shares(eatenKcal, consumedKcal, effectiveTargetKcal),
     remaining: effectiveTargetKcal === null ? null : effectiveTargetKcal - consumedKcal,
@@ -70,10 +73,13 @@ export function calcDayFigures({ day, target, profile, phases, preview }: DayFig
     /** A deficit that counts on this day. */
     activeCut:
       cutStatus.phase === "cut" &&
-      (profile.deficit_kcal ?? 0) > 0 &&
+      plannedDeficitKcal > 0 &&
       modeInput.reason === null &&
       !isHardRaceDay,
     deficitKcal,
+    plannedDeficitKcal,
+    carryOverKcal: target.carryOverKcal,
+    previewActive: preview.previewGated,
     isNothingLogged:
       !archive && entries.length === 0 && planned.sessions.length === 0 && !preview.hasPreview,
   };

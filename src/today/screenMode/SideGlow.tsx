@@ -1,11 +1,7 @@
-import { useId } from "react";
 import { StyleSheet, View } from "react-native";
-import { useAnimatedStyle } from "react-native-reanimated";
-import { Defs, RadialGradient, Rect, Stop, Svg } from "react-native-svg";
-import { AnimatedView } from "@/ui/theme/animated";
 import { useColors } from "@/ui/theme/theme";
-import { useLingering } from "@/ui/useLingering";
-import { MODE_EXIT_DELAY_MS, MODE_FADE_MS, useModeProgress } from "./useModeLift";
+import { ModeFade } from "./ModeFade";
+import { RadialGlow } from "./RadialGlow";
 
 interface SideGlowProps {
   active: boolean;
@@ -16,37 +12,16 @@ interface SideGlowProps {
 /** The background of the screen, with a faint tint at both sides while a mode is active. */
 export function SideGlow({ active, color, opacity = 0.05 }: SideGlowProps) {
   const { bg } = useColors();
-  const progress = useModeProgress(active);
-  const isShown = useLingering(active, MODE_EXIT_DELAY_MS + MODE_FADE_MS);
-  const style = useAnimatedStyle(() => ({ opacity: progress.value }));
   return (
     <View pointerEvents="none" style={[StyleSheet.absoluteFill, { backgroundColor: bg }]}>
-      {isShown && (
-        <AnimatedView style={[StyleSheet.absoluteFill, style]}>
-          <Glow color={color} opacity={opacity} />
-        </AnimatedView>
-      )}
+      <ModeFade visible={active} style={StyleSheet.absoluteFill}>
+        <RadialGlow centers={SIDES} radius={60} color={color} opacity={opacity} />
+      </ModeFade>
     </View>
   );
 }
 
-function Glow({ color, opacity }: { color: string; opacity: number }) {
-  const id = useId();
-  return (
-    <Svg width="100%" height="100%">
-      <Defs>
-        {SIDES.map((x) => (
-          <RadialGradient key={x} id={id + x} cx={`${x}%`} cy="50%" r="60%">
-            <Stop offset="0" stopColor={color} stopOpacity={opacity} />
-            <Stop offset="1" stopColor={color} stopOpacity={0} />
-          </RadialGradient>
-        ))}
-      </Defs>
-      {SIDES.map((x) => (
-        <Rect key={x} width="100%" height="100%" fill={`url(#${id}${x})`} />
-      ))}
-    </Svg>
-  );
-}
-
-const SIDES = [0, 100];
+const SIDES = [
+  { x: 0, y: 50 },
+  { x: 100, y: 50 },
+];

@@ -1,0 +1,151 @@
+import { type ReactNode, useState } from "react";
+import { useTranslation } from "react-i18next";
+import { type LayoutChangeEvent, Text, View, type ViewProps } from "react-native";
+import { FadeIn, FadeOut, useAnimatedStyle } from "react-native-reanimated";
+import { chromeHidden } from "@/shell/chromeHidden";
+import type { DayFigures } from "@/today/figures/calcDayFigures";
+import { useModeLift } from "@/today/screenMode/useModeLift";
+import type { ScreenMode } from "@/today/screenMode/useScreenMode";
+import { AnimatedNumber } from "@/ui/amounts/AnimatedNumber";
+import { MacroBar } from "@/ui/amounts/MacroBar";
+import { Card } from "@/ui/lists/Card";
+import { AnimatedView } from "@/ui/theme/animated";
+import { CARD_RADIUS } from "@/ui/theme/shapes";
+import { useColors } from "@/ui/theme/theme";
+import { roundWhole } from "@/values/numbers";
+import { ActivationHighlight } from "./ActivationHighlight";
+import { CollapseSwap } from "./CollapseSwap";
+import { DeficitChips, hasDeficitChips } from "./DeficitChips";
+import { EnergyRow } from "./EnergyRow";
+import { OverlayBadges } from "./OverlayBadges";
+
+interface CalorieSummaryCardProps {
+  figures: DayFigures;
+  mode: ScreenMode;
+  /** Opens what belongs to a reason, or to the cut for null. */
+  onOpenCut: (reason: string | null) => void;
+  /** Takes the place of the energy figures in the compact view. */
+  altBelowBar?: ReactNode;
+}
+
+/** What was eaten against the day's target, what was burned, and what is left. */
+export function CalorieSummaryCard({
+  figures,
+  mode,
+  onOpenCut,
+  altBelowBar,
+}: CalorieSummaryCardProps) {
+  const { isHardRaceDay } = figures;
+  const { t } = useTranslation();
+  const liftStyle = useModeLift(mode.active, mode.color);
+  const hasChips = !isHardRaceDay && hasDeficitChips(figures);
+  const { bandHeight, measureNumber, measureChips } = useBadgeBand(hasChips);
+  // It joins the macros under it while they are there.
+  const cornerStyle = useAnimatedStyle(() => {
+    const radius = CARD_RADIUS * (isHardRaceDay ? 1 : chromeHidden.value);
+    return { borderBottomLeftRadius: radius, borderBottomRightRadius: radius };
+  });
+
+  return (
+    <ActivationHighlight active={mode.active} color={mode.color}>
+      {/* Its height follows the finger, not an animation of its own. */}
+      <Card layout={undefined} padding="lg" style={[liftStyle, cornerStyle]}>
+        {isHardRaceDay ? (
+          <>
+            <EatenKcal figures={figures} />
+            <Text className="text-sm text-muted">{t("raceMode.loggedTodayLabel")}</Text>
+          </>
+        ) : (
+          <AnimatedView entering={FadeIn.duration(150)} exiting={FadeOut.duration(100)}>
+            <View className="flex-row flex-wrap items-baseline gap-x-1.5 gap-y-2">
+              <EatenKcal figures={figures} onLayout={measureNumber} />
+              <TargetText targetKcal={figures.effectiveTarget} />
+              {hasChips && (
+                <DeficitChips figures={figures} onOpenCut={onOpenCut} onLayout={measureChips} />
+              )}
+            </View>
+            <KcalBar figures={figures} />
+            <CollapseSwap alt={altBelowBar}>
+              <EnergyRow figures={figures} />
+            </CollapseSwap>
+          </AnimatedView>
+        )}
+      </Card>
+      <OverlayBadges overlays={mode.overlays} bandHeight={bandHeight} />
+    </ActivationHighlight>
+  );
+}
+
+/** The card's own padding. */
+const PADDING = 20;
+/** For badges that have the upper edge to themselves. */
+const FREE_BAND_HEIGHT = 38;
+
+/** The free height above the chips, or beside the number where the chips have a line of their own. */
+function useBadgeBand(hasChips: boolean) {
+  const [numberBottom, setNumberBottom] = useState(0);
+  const [chipsTop, setChipsTop] = useState(0);
+  return {
+    bandHeight: hasChips ? PADDING + Math.min(numberBottom, chipsTop) : FREE_BAND_HEIGHT,
+    measureNumber: ({ nativeEvent: { layout } }: LayoutChangeEvent) =>
+      setNumberBottom(layout.y + layout.height),
+    measureChips: ({ nativeEvent: { layout } }: LayoutChangeEvent) => setChipsTop(layout.y),
+  };
+}
+
+function EatenKcal({ figures, onLayout }: { figures: DayFigures } & Pick<ViewProps, "onLayout">) {
+  const { text, simulation } = useColors();
+  return (
+    <AnimatedNumber
+      value={figures.consumedKcal}
+      format={inGroups}
+      onLayout={onLayout}
+      className="text-[32px] font-bold leading-10"
+      style={{ color: figures.previewActive ? simulation : text }}
+    />
+  );
+}
+
+function TargetText({ targetKcal }: { targetKcal: number | null }) {
+  const { t } = useTranslation();
+  return (
+    <Text className="text-sm text-muted">
+      {targetKcal === null
+        ? t("today.noTarget")
+        : t("today.ofKcal", { kcal: inGroups(targetKcal) })}
+    </Text>
+  );
+}
+
+function KcalBar({ figures }: { figures: DayFigures }) {
+  const { effectiveTarget, consumedKcal, consumedPct, simPct } = figures;
+  const { t } = useTranslation();
+  const colors = useColors();
+  return (
+    <View className="mb-4 mt-2.5">
+      <MacroBar
+        hideLabelRow
+        barHeight={8}
+        label={t("statistics.calories")}
+        unit=" kcal"
+        consumed={consumedKcal}
+        goal={effectiveTarget ?? undefined}
+        fill={consumedPct / 100}
+        stackedFill={simPct / 100}
+        stackedColor={colors.simulation}
+        color={colors.tabTint}
+        gradientEndColor={colors.tabTintLight}
+        textColor={colors.text}
+        subColor={colors.sub}
+        trackColor={colors.divider}
+      />
+    </View>
+  );
+}
+
+// One formatter for all: the number changes with every frame while it counts.
+const deviceFormat = new Intl.NumberFormat();
+
+function inGroups(value: number): string {
+  return deviceFormat.format(roundWhole(value));
+}

@@ -1,0 +1,39 @@
+import { useTranslation } from "react-i18next";
+import { Text, View } from "react-native";
+import { Badge } from "@/ui/lists/Badge";
+import { BottomSheet } from "@/ui/overlays/BottomSheet";
+import { mixHex } from "@/ui/theme/palette";
+import { useColors } from "@/ui/theme/theme";
+import { useHeld } from "@/ui/useHeld";
+
+export interface ModeInfoItem {
+  key: string;
+  /** #rrggbb. */
+  color: string;
+  title: string;
+  body: string;
+}
+
+interface ModeInfoSheetProps {
+  visible: boolean;
+  items: readonly ModeInfoItem[];
+  title?: string;
+  onClose: () => void;
+}
+
+/** Explains what changes the day's targets. */
+export function ModeInfoSheet({ visible, title, onClose, ...props }: ModeInfoSheetProps) {
+  const { t } = useTranslation();
+  const { card } = useColors();
+  const items = useHeld(props.items, !visible);
+  return (
+    <BottomSheet visible={visible} title={title ?? t("modeInfo.title")} onClose={onClose}>
+      {items.map(({ key, color, title, body }) => (
+        <View key={key} className="mb-4 items-start gap-1.5">
+          <Badge size="large" label={title} textColor={color} bgColor={mixHex(color, card, 0.18)} />
+          <Text className="text-[13px] leading-[18px] text-muted">{body}</Text>
+        </View>
+      ))}
+    </BottomSheet>
+  );
+}

@@ -1,0 +1,56 @@
+import type { ParseKeys } from "i18next";
+import type { LucideIcon } from "lucide-react-native";
+import ChevronDown from "lucide-react-native/icons/chevron-down";
+import ChevronUp from "lucide-react-native/icons/chevron-up";
+import { useState } from "react";
+import { useTranslation } from "react-i18next";
+import { Text, View } from "react-native";
+import { useAnimatedReaction, useAnimatedStyle } from "react-native-reanimated";
+import { scheduleOnRN } from "react-native-worklets";
+import { chromeHidden } from "@/shell/chromeHidden";
+import { AnimatedView } from "@/ui/theme/animated";
+import { useColors } from "@/ui/theme/theme";
+
+/** Names the view that a press leads to, and changes along with the cards as they fold. */
+export function ViewToggleLabel() {
+  const [isCompact, setIsCompact] = useState(false);
+  useAnimatedReaction(
+    () => chromeHidden.value > 0.5,
+    (next, previous) => {
+      if (next !== previous) scheduleOnRN(setIsCompact, next);
+    },
+  );
+  const compactStyle = useAnimatedStyle(() => ({ opacity: 1 - chromeHidden.value }));
+  const normalStyle = useAnimatedStyle(() => ({ opacity: chromeHidden.value }));
+  return (
+    <View className="items-end">
+      {/* Without a height of its own it lies over the other one, and the longer one makes the room. */}
+      <AnimatedView className="h-0" style={normalStyle} {...hiddenFromReaders(!isCompact)}>
+        <Label labelKey="today.normalView" Icon={ChevronDown} />
+      </AnimatedView>
+      <AnimatedView style={compactStyle} {...hiddenFromReaders(isCompact)}>
+        <Label labelKey="today.compactView" Icon={ChevronUp} />
+      </AnimatedView>
+    </View>
+  );
+}
+
+function Label({ labelKey, Icon }: { labelKey: ParseKeys; Icon: LucideIcon }) {
+  const { t } = useTranslation();
+  const { tabTint } = useColors();
+  return (
+    <View className="flex-row items-center gap-0.5">
+      <Text numberOfLines={1} className="text-[12px] font-semibold text-tint">
+        {t(labelKey)}
+      </Text>
+      <Icon size={13} color={tabTint} />
+    </View>
+  );
+}
+
+function hiddenFromReaders(isHidden: boolean) {
+  return {
+    "aria-hidden": isHidden,
+    importantForAccessibility: isHidden ? "no-hide-descendants" : "auto",
+  } as const;
+}
