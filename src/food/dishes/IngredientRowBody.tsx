@@ -1,8 +1,9 @@
 import Barcode from "lucide-react-native/icons/barcode";
 import { useRef } from "react";
 import { useTranslation } from "react-i18next";
-import { Pressable, Text, TextInput, View } from "react-native";
+import { Pressable, Text, type TextInput, View } from "react-native";
 import { pieceCountOf } from "@/records/ingredientRows";
+import { TextField } from "@/ui/forms/TextField";
 import { RowCard } from "@/ui/lists/RowCard";
 import { useColors } from "@/ui/theme/theme";
 import { fmt1, readAmount, roundWhole, withDecimalPoint } from "@/values/numbers";
@@ -102,7 +103,6 @@ function WeightField({
   editable = true,
 }: WeightInput & Pick<IngredientRowBodyProps, "name" | "weight" | "muted">) {
   const { t } = useTranslation();
-  const { sub } = useColors();
   const input = useRef<TextInput>(null);
   return (
     // A press that just misses the field is meant for it, not for the row.
@@ -112,17 +112,16 @@ function WeightField({
       onPress={() => input.current?.focus()}
       className={`flex-row items-center gap-1.5 ${muted ? "opacity-50" : ""}`}
     >
-      <TextInput
+      <TextField
         ref={input}
         accessibilityLabel={`${name}, ${t("addEntry.weightG")}`}
         value={weight}
         onChangeText={(text) => onChangeText(withDecimalPoint(text))}
         editable={editable}
         placeholder="0"
-        placeholderTextColor={sub}
         keyboardType="decimal-pad"
         selectTextOnFocus
-        className="w-20 rounded-[10px] border border-input-border bg-input-bg px-2 py-2 text-center text-[15px] text-input-text"
+        className="w-20 text-center"
       />
       <Text className="text-[13px] text-muted">g</Text>
     </Pressable>

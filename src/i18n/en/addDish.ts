@@ -28,6 +28,7 @@ export const addDish = {
   logEntry: "Log entry",
   moreActions: "More actions",
   editTitle: "Edit Dish",
+  dishGone: "This dish no longer exists.",
   missingIngredients: "Add at least one ingredient with a valid weight",
   unweightedIngredients: "Set a weight for: {{names}}",
   helpSheetTitle: "About these fields",

@@ -30,6 +30,7 @@ export const addDish = {
   logEntry: "Dodaj do dziennika",
   moreActions: "Więcej opcji",
   editTitle: "Edytuj danie",
+  dishGone: "To danie już nie istnieje.",
   missingIngredients: "Dodaj przynajmniej jeden składnik z prawidłową wagą",
   unweightedIngredients: "Podaj wagę: {{names}}",
   helpSheetTitle: "O tych polach",

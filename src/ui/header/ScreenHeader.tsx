@@ -6,6 +6,8 @@ import { useNetworkActivityVisible } from "./useNetworkActivityVisible";
 
 interface ScreenHeaderProps {
   title: string;
+  /** What part of the screen's subject is open. */
+  detail?: string;
   left?: ReactNode;
   right?: ReactNode;
   titleIcon?: ReactNode;
@@ -13,7 +15,14 @@ interface ScreenHeaderProps {
   tintColor?: string;
 }
 
-export function ScreenHeader({ title, left, right, titleIcon, tintColor }: ScreenHeaderProps) {
+export function ScreenHeader({
+  title,
+  detail,
+  left,
+  right,
+  titleIcon,
+  tintColor,
+}: ScreenHeaderProps) {
   const { top } = useSafeAreaInsets();
   const isNetworkActive = useNetworkActivityVisible();
   return (
@@ -34,6 +43,7 @@ export function ScreenHeader({ title, left, right, titleIcon, tintColor }: Scree
             className="shrink text-center text-lg font-semibold text-foreground"
           >
             {title}
+            {detail && <Text className="text-[13px] font-normal text-muted">{` · ${detail}`}</Text>}
           </Text>
         </View>
         <View className="min-w-[40px] items-end">
