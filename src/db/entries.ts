@@ -148,14 +148,15 @@ function tellEntryInserted(db: Database, tagId: string) {
 
 type EditedEntry = Macros &
   Pick<EntryRow, "food_name" | "quantity" | "tag_id" | "pieces" | "macro_mode"> &
-  Partial<Pick<EntryRow, "date">>;
+  Partial<Pick<EntryRow, "date" | "food_id">>;
 
-/** Without a date the entry stays on its day. */
+/** Without a date the entry stays on its day, and without a food it keeps its own. */
 export function updateEntry(db: Database, id: string, entry: EditedEntry): Promise<RunResult> {
   const { kcal, protein_g, fat_g, carbs_g, fiber_g } = entry;
   return db.run(
     `UPDATE entries SET food_name = ?, quantity = ?, kcal = ?, protein_g = ?, fat_g = ?, carbs_g = ?,
-       fiber_g = ?, tag_id = ?, pieces = ?, macro_mode = ?, date = coalesce(?, date), updated_at = ?
+       fiber_g = ?, tag_id = ?, pieces = ?, macro_mode = ?, date = coalesce(?, date),
+       food_id = coalesce(?, food_id), updated_at = ?
      WHERE id = ? AND deleted_at IS NULL`,
     [
       entry.food_name,
@@ -165,6 +166,7 @@ export function updateEntry(db: Database, id: string, entry: EditedEntry): Promi
       entry.pieces,
       entry.macro_mode,
       entry.date ?? null,
+      entry.food_id ?? null,
       nowIso(),
       id,
     ],

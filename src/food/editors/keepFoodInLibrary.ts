@@ -26,9 +26,9 @@ export function foodNameKey(name: string): string {
 }
 
 /**
- * Saves what 100 g of a food contain and gives the id of its row. That is the row to overwrite, else
- * the one with its code or name, else a new one. Foods with a name to skip stay as they are: they get
- * the code if they have none, and the answer is null.
+ * Saves what 100 g of a food contain and gives the id of its row. That is the row to overwrite, if it
+ * still has the name, else the one with its code or name, else a new one. Foods with a name to skip
+ * stay as they are: they get the code if they have none, and the answer is null.
  */
 export async function keepFoodInLibrary(
   db: Database,
@@ -47,8 +47,10 @@ export async function keepFoodInLibrary(
   const values = toFoodValues(per100Of(food.quantity, food));
   return db.transaction(async (tx) => {
     const chosen = overwriteId ? await getFoodLibraryItem(tx, overwriteId) : null;
-    if (!chosen) return upsertFoodLibraryItem(tx, { ...values, name, barcode }, userId);
-    await overwriteFood(tx, chosen, { ...values, name }, barcode);
+    if (!chosen || foodNameKey(chosen.name) !== foodNameKey(name)) {
+      return upsertFoodLibraryItem(tx, { ...values, name, barcode }, userId);
+    }
+    await overwriteFood(tx, chosen, values, barcode);
     return chosen.id;
   });
 }
@@ -56,13 +58,11 @@ export async function keepFoodInLibrary(
 /** Saving by code instead would change the scan that the code was found in, which nobody sees. */
 async function overwriteFood(
   tx: Database,
-  chosen: FoodLibraryRow,
-  food: FoodValues & { name: string },
+  { id, name, barcode: ownCode }: FoodLibraryRow,
+  values: FoodValues,
   barcode: string | null | undefined,
 ) {
-  const name = foodNameKey(food.name) === foodNameKey(chosen.name) ? chosen.name : food.name;
-  const isCodeFree =
-    barcode && !chosen.barcode && !(await findBarcodeOwner(tx, barcode, chosen.id));
-  if (isCodeFree) await takeBarcodeFromScan(tx, barcode, chosen.id);
-  await updateFoodLibraryItem(tx, chosen.id, { ...food, name }, isCodeFree ? barcode : undefined);
+  const isCodeFree = barcode && !ownCode && !(await findBarcodeOwner(tx, barcode, id));
+  if (isCodeFree) await takeBarcodeFromScan(tx, barcode, id);
+  await updateFoodLibraryItem(tx, id, { ...values, name }, isCodeFree ? barcode : undefined);
 }

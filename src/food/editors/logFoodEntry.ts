@@ -3,13 +3,16 @@ import type { Database } from "@/platform/database/database.types";
 import { newId } from "@/values/newId";
 import { keepFoodInLibrary, type LoggedFood } from "./keepFoodInLibrary";
 
-interface LoggingOptions {
+interface EntryOptions {
   /** From `loggingDate`. */
   date: string;
   userId: string | null;
   tagId?: string | null;
   /** The dish that the food came from. */
   dishId?: string | null;
+}
+
+interface LoggingOptions extends EntryOptions {
   /** The library food that takes the values. */
   overwriteId?: string | null;
   /** Names in lower case, whose library foods stay as they are. */
@@ -23,27 +26,37 @@ export function logFoodEntry(
   food: LoggedFood,
   options: LoggingOptions,
 ): Promise<void> {
-  const { date, userId, tagId, dishId, keepInLibrary = true } = options;
+  const { userId, keepInLibrary = true, skipLibraryNames, overwriteId } = options;
   return db.transaction(async (tx) => {
-    const food_id = keepInLibrary
-      ? await keepFoodInLibrary(tx, food, userId, options.skipLibraryNames, options.overwriteId)
+    const foodId = keepInLibrary
+      ? await keepFoodInLibrary(tx, food, userId, skipLibraryNames, overwriteId)
       : null;
-    await insertEntry(tx, {
-      id: newId(),
-      food_name: food.name,
-      date,
-      quantity: food.quantity,
-      kcal: food.kcal,
-      protein_g: food.protein,
-      fat_g: food.fat,
-      carbs_g: food.carbs,
-      fiber_g: food.fiber,
-      tag_id: tagId,
-      user_id: userId,
-      pieces: food.pieces,
-      macro_mode: food.macroMode,
-      dish_id: dishId,
-      food_id,
-    });
+    await insertLoggedFood(tx, food, foodId, options);
+  });
+}
+
+/** The id is that of the library food. */
+export function insertLoggedFood(
+  db: Database,
+  food: LoggedFood,
+  foodId: string | null,
+  { date, userId, tagId, dishId }: EntryOptions,
+): Promise<void> {
+  return insertEntry(db, {
+    id: newId(),
+    food_name: food.name,
+    date,
+    quantity: food.quantity,
+    kcal: food.kcal,
+    protein_g: food.protein,
+    fat_g: food.fat,
+    carbs_g: food.carbs,
+    fiber_g: food.fiber,
+    tag_id: tagId,
+    user_id: userId,
+    pieces: food.pieces,
+    macro_mode: food.macroMode,
+    dish_id: dishId,
+    food_id: foodId,
   });
 }

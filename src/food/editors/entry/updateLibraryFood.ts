@@ -1,0 +1,36 @@
+import { getFoodLibraryItem, updateFoodLibraryItem, upsertFoodLibraryItem } from "@/db/foodLibrary";
+import { findBarcodeOwner, takeBarcodeFromScan } from "@/food/editors/barcodeOwner";
+import { getAccountId } from "@/platform/accountId";
+import type { Database } from "@/platform/database/database.types";
+import type { FoodLibraryRow, FoodValues } from "@/records/rows.types";
+
+interface EditedLibraryFood extends FoodValues {
+  name: string;
+  barcode: string | null;
+  /** Without it the stored code stays. */
+  hasNewBarcode: boolean;
+}
+
+/**
+ * Changes a library food, unless another one has its new code: then that one is the answer, and
+ * nothing is written. A food that was deleted meanwhile is added again.
+ */
+export function updateLibraryFood(
+  db: Database,
+  id: string,
+  { barcode, hasNewBarcode, ...food }: EditedLibraryFood,
+): Promise<FoodLibraryRow | null> {
+  return db.transaction(async (tx) => {
+    if (hasNewBarcode && barcode) {
+      const owner = await findBarcodeOwner(tx, barcode, id);
+      if (owner) return owner;
+      await takeBarcodeFromScan(tx, barcode, id);
+    }
+    if (await getFoodLibraryItem(tx, id)) {
+      await updateFoodLibraryItem(tx, id, food, hasNewBarcode ? barcode : undefined);
+    } else {
+      await upsertFoodLibraryItem(tx, { ...food, barcode }, getAccountId());
+    }
+    return null;
+  });
+}

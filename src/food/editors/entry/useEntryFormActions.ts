@@ -1,0 +1,210 @@
+import { type Href, router } from "expo-router";
+import { useState } from "react";
+import { useDatabase } from "@/db/DatabaseProvider";
+import { getFoodLibraryItemsByName } from "@/db/foodLibrary";
+import { buildBasketArgsFromMacros } from "@/diet/basket/basketArgs";
+import { useSimulationBasketStore } from "@/diet/basket/useSimulationBasketStore";
+import { generateEntryName } from "@/food/editors/generateEntryName";
+import { goToDashboardForLoggedDate } from "@/food/editors/goToDashboardForLoggedDate";
+import { foodNameKey, keepFoodInLibrary } from "@/food/editors/keepFoodInLibrary";
+import { logFoodEntry } from "@/food/editors/logFoodEntry";
+import { loggingDate } from "@/food/editors/loggingDate";
+import { per100Of, toFoodValues } from "@/food/editors/per100Of";
+import { useLibraryDiffOffer } from "@/food/editors/useLibraryDiffOffer";
+import type { FromEntriesRow } from "@/food/ingredients/parseFromEntriesParam";
+import { validateEntryInputs } from "@/food/portion/entryTotals";
+import { getAccountId } from "@/platform/accountId";
+import { roundClean } from "@/records/ingredientRows";
+import type { FoodLibraryRow } from "@/records/rows.types";
+import { useSaveGuard } from "@/ui/forms/useSaveGuard";
+import { isValidGtin, normalizeBarcode } from "@/values/barcodes";
+import { todayISO } from "@/values/dates";
+import type { BarcodeError, EntryForm } from "./entryForm.types";
+import type { EntryFormActions, EntryFormActionsOptions } from "./entryFormActions.types";
+import { updateLibraryFood } from "./updateLibraryFood";
+import { updateLoggedFood } from "./updateLoggedFood";
+import { useOffRefresh } from "./useOffRefresh";
+import { useUpdateExisting } from "./useUpdateExisting";
+
+type Leave = false | (() => void);
+
+interface OverwriteChoice {
+  rows: FoodLibraryRow[];
+  save: (overwriteId: string) => Promise<Leave>;
+}
+
+/** Everything that the food editor does with its food; one thing at a time. */
+export function useEntryFormActions({
+  id,
+  simId,
+  libraryId,
+  form,
+  onInvalid,
+  onAlert,
+}: EntryFormActionsOptions): EntryFormActions {
+  const db = useDatabase();
+  const { ask, sheet: libraryDiff } = useLibraryDiffOffer();
+  const { save: run, isSaving } = useSaveGuard((save: () => Promise<Leave>) => save());
+  const [overwriteChoice, setOverwriteChoice] = useState<OverwriteChoice | null>(null);
+  const [isChoosing, setIsChoosing] = useState(false);
+
+  /** For saves of a valid food. One without a name gets one here, once. */
+  const runWithFood = (save: (food: EditedFood) => Promise<Leave>) =>
+    run(async () => {
+      const inputs = validateEntryInputs(form);
+      if (!inputs.ok) onInvalid(inputs.errorKey);
+      const food = readFood(form);
+      return inputs.ok && food ? save(food) : false;
+    });
+
+  const leaveAfterSave = async (leave: () => void): Promise<Leave> => {
+    await form.clearDraftOnSave();
+    return leave;
+  };
+
+  /** Saves at once unless the library has foods of that name, one of which can be overwritten. */
+  const askOverwrite = async (
+    food: EditedFood,
+    save: (overwriteId: string | null) => Promise<Leave>,
+  ) => {
+    if (form.overwriteId) return save(form.overwriteId);
+    const rows = await getFoodLibraryItemsByName(db, food.name);
+    if (rows.length === 0) return save(null);
+    setOverwriteChoice({ rows, save });
+    setIsChoosing(true);
+    return false;
+  };
+
+  const log = async (
+    food: EditedFood,
+    overwriteId: string | null | undefined,
+    skipLibraryNames?: ReadonlySet<string>,
+  ) => {
+    const { tagId, dishId } = form;
+    const date = loggingDate(form.entryDate, todayISO());
+    const options = { date, tagId, dishId, overwriteId, skipLibraryNames };
+    await logFoodEntry(db, food, { ...options, userId: getAccountId() });
+    return leaveAfterSave(() => goToDashboardForLoggedDate(date));
+  };
+
+  const logNew = async (food: EditedFood) => {
+    if (form.libraryMode) return askOverwrite(food, (overwriteId) => log(food, overwriteId));
+    if (form.overwriteId) return log(food, form.overwriteId);
+    const { name, barcode, quantity } = food;
+    const per100 = form.source?.per100 ?? per100Of(quantity, food);
+    const answer = await ask([{ name, barcode, per100, entryQuantity: form.source?.quantity }]);
+    return answer ? log(food, answer.update.get(foodNameKey(name)), answer.keep) : false;
+  };
+
+  const updateEntry = async (entryId: string, food: EditedFood) => {
+    const date = await updateLoggedFood(db, entryId, food, form, getAccountId());
+    return leaveAfterSave(() => goToDashboardForLoggedDate(date));
+  };
+
+  const updateBasketItem = async (itemId: string, food: EditedFood) => {
+    const { items, update, add } = useSimulationBasketStore.getState();
+    const args = toBasketArgs(food, form);
+    if (items.some((item) => item.id === itemId)) await update(db, itemId, args);
+    else await add(db, args);
+    return router.back;
+  };
+
+  const saveLibraryEdit = async () => {
+    let error: BarcodeError | null = null;
+    await runWithFood(async (food) => {
+      error = libraryId ? await updateFood(libraryId, food) : null;
+      if (!error) return leaveAfterSave(router.back);
+      form.setBarcodeError(error);
+      return false;
+    });
+    return error !== null;
+  };
+  const updateFood = async (foodId: string, food: EditedFood): Promise<BarcodeError | null> => {
+    const typed = form.barcode?.trim() ?? "";
+    const barcode = normalizeBarcode(typed);
+    const hasNewBarcode = barcode !== normalizeBarcode(form.initialBarcode ?? "");
+    const isValid = barcode === null ? typed === "" : !hasNewBarcode || isValidGtin(barcode);
+    if (!isValid) return { key: "addEntry.barcodeInvalid" };
+    const values = toFoodValues(per100Of(food.quantity, food));
+    const edited = { ...values, name: food.name, barcode, hasNewBarcode };
+    const owner = await updateLibraryFood(db, foodId, edited);
+    return owner && { key: "addEntry.barcodeTaken", params: { name: owner.name } };
+  };
+
+  return {
+    isSaving,
+    save: () =>
+      runWithFood((food) => {
+        if (simId) return updateBasketItem(simId, food);
+        return id ? updateEntry(id, food) : logNew(food);
+      }),
+    addToSimulation: () =>
+      runWithFood(async (food) => {
+        await useSimulationBasketStore.getState().add(db, toBasketArgs(food, form));
+        return leaveAfterSave(router.back);
+      }),
+    addToExistingDish: (dish) =>
+      runWithFood((food) => leaveAfterSave(() => router.replace(dishRoute(dish.id, food)))),
+    addToLibrary: () =>
+      runWithFood((food) =>
+        askOverwrite(food, async (overwriteId) => {
+          await keepFoodInLibrary(db, food, getAccountId(), null, overwriteId);
+          return leaveAfterSave(router.back);
+        }),
+      ),
+    saveLibraryEdit,
+
+    overwriteChoices: { open: isChoosing, rows: overwriteChoice?.rows ?? [] },
+    chooseOverwrite: (rowId) => {
+      setIsChoosing(false);
+      if (overwriteChoice) void run(() => overwriteChoice.save(rowId));
+    },
+    closeOverwriteChoices: () => setIsChoosing(false),
+    libraryDiff,
+    offRefresh: useOffRefresh(form, onAlert),
+    updateExisting: useUpdateExisting(form, onAlert, run),
+  };
+}
+
+type EditedFood = NonNullable<ReturnType<typeof readFood>>;
+
+/** Null without a weight. */
+function readFood({ food, calculated, macroMode, barcode, pendingBarcode }: EntryForm) {
+  if (!calculated) return null;
+  const { totalWeight, ...totals } = calculated;
+  return {
+    ...totals,
+    name: food.trim() || generateEntryName(),
+    quantity: totalWeight,
+    macroMode,
+    barcode: barcode || pendingBarcode,
+  };
+}
+
+function toBasketArgs(food: EditedFood, { tagId }: EntryForm) {
+  return buildBasketArgsFromMacros({
+    food_name: food.name,
+    quantity: food.quantity,
+    totals: food,
+    tag_id: tagId,
+    pieces: food.pieces,
+    macro_mode: food.macroMode,
+  });
+}
+
+/** The whole amount becomes one portion in the dish. */
+function dishRoute(dishId: string, { name, quantity, barcode, ...totals }: EditedFood): Href {
+  const row: FromEntriesRow = {
+    food_name: name,
+    weight: roundClean(quantity),
+    kcal_per_100: roundClean(totals.kcal),
+    protein_per_100: roundClean(totals.protein),
+    fat_per_100: roundClean(totals.fat),
+    carbs_per_100: roundClean(totals.carbs),
+    fiber_per_100: roundClean(totals.fiber),
+    macro_mode: "portion",
+    ...(barcode && { barcode }),
+  };
+  const rows = encodeURIComponent(JSON.stringify([row]));
+  return `/add-dish?id=${encodeURIComponent(dishId)}&fromEntries=${rows}&fromPaste=1`;
+}

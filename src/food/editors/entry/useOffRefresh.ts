@@ -1,0 +1,88 @@
+import { useRef, useState } from "react";
+import { useTranslation } from "react-i18next";
+import {
+  diffOffRefresh,
+  type OffFieldChange,
+  type RefreshedFields,
+} from "@/food/scanner/diffOffRefresh";
+import { fetchProductByBarcode } from "@/food/scanner/fetchProductByBarcode";
+import { type MappedFood, mapOffProductToFood, statedKcal } from "@/food/scanner/mappedFood";
+import type { Totals } from "@/records/macros.types";
+import { normalizeBarcode } from "@/values/barcodes";
+import { fmt1 } from "@/values/numbers";
+import type { EntryForm } from "./entryForm.types";
+import type { EntryFormActions } from "./entryFormActions.types";
+
+/** Compares the form with its product at Open Food Facts, and takes that over on request. */
+export function useOffRefresh(
+  form: EntryForm,
+  onAlert: (message: string) => void,
+): EntryFormActions["offRefresh"] {
+  const { t } = useTranslation();
+  const isRunning = useRef(false);
+  const [busy, setBusy] = useState(false);
+  const [pending, setPending] = useState<{ food: MappedFood; changes: OffFieldChange[] } | null>(
+    null,
+  );
+
+  const compare = async (code: string) => {
+    const product = await fetchProductByBarcode(code).catch(() => "unreachable" as const);
+    if (product === "unreachable") return onAlert(t("foodLookup.barcodeNetworkError"));
+    if (!product) return onAlert(t("foodLookup.barcodeNotFound"));
+    const mapped = mapOffProductToFood(product);
+    const food = { ...mapped, kcal: statedKcal(mapped) };
+    const changes = diffOffRefresh(fieldsPer100(form), food);
+    if (changes.length === 0) onAlert(t("addEntry.offRefresh.upToDate"));
+    else setPending({ food, changes });
+  };
+  const start = async () => {
+    const code = normalizeBarcode(form.barcode ?? "");
+    if (!code || isRunning.current) return;
+    isRunning.current = true;
+    setBusy(true);
+    try {
+      await compare(code);
+    } finally {
+      isRunning.current = false;
+      setBusy(false);
+    }
+  };
+
+  return {
+    busy,
+    changes: pending?.changes ?? null,
+    start,
+    accept: () => {
+      if (pending) form.applyOffRefresh(pending.food);
+      setPending(null);
+    },
+    discard: () => setPending(null),
+  };
+}
+
+function fieldsPer100({ food, macroMode, per100Equivalent, ...form }: EntryForm): RefreshedFields {
+  if (macroMode === "per100") {
+    return {
+      food,
+      kcal: form.kcalPer100,
+      protein: form.proteinPer100,
+      fat: form.fatPer100,
+      carbs: form.carbsPer100,
+      fiber: form.fiberPer100,
+    };
+  }
+  const nothing = { food, kcal: "", protein: "", fat: "", carbs: "", fiber: "" };
+  return per100Equivalent ? refreshedFields(food, per100Equivalent) : nothing;
+}
+
+/** As they are compared and shown. */
+export function refreshedFields(food: string, per100: Totals): RefreshedFields {
+  return {
+    food,
+    kcal: String(fmt1(per100.kcal)),
+    protein: String(fmt1(per100.protein)),
+    fat: String(fmt1(per100.fat)),
+    carbs: String(fmt1(per100.carbs)),
+    fiber: String(fmt1(per100.fiber)),
+  };
+}

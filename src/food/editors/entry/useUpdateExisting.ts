@@ -1,0 +1,116 @@
+import { router } from "expo-router";
+import { useState } from "react";
+import { useTranslation } from "react-i18next";
+import { useDatabase } from "@/db/DatabaseProvider";
+import { findBarcodeOwner } from "@/food/editors/barcodeOwner";
+import { fromFoodValues, toFoodValues } from "@/food/editors/per100Of";
+import { diffOffRefresh, type OffFieldChange } from "@/food/scanner/diffOffRefresh";
+import { type MappedFood, statedKcal } from "@/food/scanner/mappedFood";
+import type { FoodLibraryRow } from "@/records/rows.types";
+import { normalizeBarcode } from "@/values/barcodes";
+import type { EntryForm } from "./entryForm.types";
+import type { EntryFormActions } from "./entryFormActions.types";
+import { updateLibraryFood } from "./updateLibraryFood";
+import { refreshedFields } from "./useOffRefresh";
+
+interface ProductUpdate {
+  row: FoodLibraryRow;
+  product: MappedFood;
+  code: string;
+  changes: OffFieldChange[];
+}
+
+type Leave = false | (() => void);
+
+/** Gives a library food the values and the code of the product that was scanned. */
+export function useUpdateExisting(
+  form: EntryForm,
+  onAlert: (message: string) => void,
+  /** The form's save guard. */
+  run: (save: () => Promise<Leave>) => Promise<void>,
+): EntryFormActions["updateExisting"] {
+  const db = useDatabase();
+  const { t } = useTranslation();
+  const [picking, setPicking] = useState(false);
+  const [query, setQuery] = useState("");
+  const [pending, setPending] = useState<ProductUpdate | null>(null);
+
+  const alertTaken = ({ name }: FoodLibraryRow) => onAlert(t("addEntry.barcodeTaken", { name }));
+
+  const update = async ({ row, product, code }: ProductUpdate, onTaken: () => void) => {
+    const food = { ...toFoodValues(product), name: row.name, barcode: code, hasNewBarcode: true };
+    const owner = await updateLibraryFood(db, row.id, food);
+    if (owner) {
+      alertTaken(owner);
+      return false;
+    }
+    setPending(null);
+    setPicking(false);
+    if (!form.libraryMode) {
+      form.applyOffReview({ ...product, name: row.name, barcode: code });
+      onTaken();
+      return false;
+    }
+    form.setOffReviewFood(null);
+    await form.clearDraftOnSave();
+    return router.back;
+  };
+
+  const compare = async (row: FoodLibraryRow): Promise<ProductUpdate | null> => {
+    const scanned = form.offReviewFood;
+    const code = normalizeBarcode(scanned?.barcode ?? "");
+    if (!scanned || !code) return null;
+    const owner = await findBarcodeOwner(db, code, row.id);
+    if (owner) {
+      alertTaken(owner);
+      return null;
+    }
+    const product = { ...scanned, kcal: statedKcal(scanned) };
+    return { row, product, code, changes: changesOf(row, product, code) };
+  };
+
+  /** Tells whether the form has taken the food. */
+  const runStep = async (step: (onTaken: () => void) => Promise<Leave>) => {
+    let isTaken = false;
+    await run(() =>
+      step(() => {
+        isTaken = true;
+      }),
+    );
+    return isTaken;
+  };
+
+  return {
+    active: picking || pending !== null,
+    picking,
+    query,
+    setQuery,
+    start: () => {
+      setQuery("");
+      setPicking(true);
+    },
+    closePicker: () => setPicking(false),
+    pick: (row) =>
+      runStep(async (onTaken) => {
+        const found = await compare(row);
+        if (found?.changes.length === 0) return update(found, onTaken);
+        if (found) {
+          setPending(found);
+          setPicking(false);
+        }
+        return false;
+      }),
+    changes: pending?.changes ?? null,
+    accept: () => runStep(async (onTaken) => (pending ? update(pending, onTaken) : false)),
+    discard: () => setPending(null),
+  };
+}
+
+/** The food keeps its name. */
+function changesOf(row: FoodLibraryRow, product: MappedFood, code: string): OffFieldChange[] {
+  const fields = refreshedFields(row.name, fromFoodValues(row));
+  const changes = diffOffRefresh(fields, { ...product, name: "" });
+  const before = normalizeBarcode(row.barcode ?? "");
+  if (before && before !== code) changes.push({ field: "barcode", before, after: code });
+  return changes;
+}
