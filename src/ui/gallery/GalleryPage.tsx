@@ -17,6 +17,8 @@ import { BadgeSection } from "./BadgeSection";
 import { ButtonSection } from "./ButtonSection";
 import { CardSection } from "./CardSection";
 import { ChoiceSection } from "./ChoiceSection";
+import { DraftSection } from "./DraftSection";
+import { EntryRowSection } from "./EntryRowSection";
 import { FormSection } from "./FormSection";
 import { HelpSection } from "./HelpSection";
 import { MenuSection } from "./MenuSection";
@@ -35,6 +37,8 @@ const SECTIONS: Record<string, ComponentType> = {
   Help: HelpSection,
   Cards: CardSection,
   Rows: RowSection,
+  "Entry rows": EntryRowSection,
+  Drafts: DraftSection,
   Badges: BadgeSection,
   Choices: ChoiceSection,
   Progress: ProgressSection,

@@ -1,0 +1,206 @@
+import Eye from "lucide-react-native/icons/eye";
+import FileX from "lucide-react-native/icons/file-x";
+import RotateCcw from "lucide-react-native/icons/rotate-ccw";
+import { type RefObject, useEffect, useRef, useState } from "react";
+import { useTranslation } from "react-i18next";
+import {
+  type AccessibilityActionEvent,
+  type LayoutChangeEvent,
+  Pressable,
+  Text,
+  View,
+} from "react-native";
+import Swipeable, {
+  type SwipeableMethods,
+  SwipeDirection,
+} from "react-native-gesture-handler/ReanimatedSwipeable";
+import {
+  ReduceMotion,
+  useAnimatedStyle,
+  useSharedValue,
+  withDelay,
+  withTiming,
+} from "react-native-reanimated";
+import { dragsAreNoPresses } from "@/platform/dragsAreNoPresses";
+import { haptics } from "@/platform/haptics";
+import { Button } from "@/ui/Button";
+import { Card } from "@/ui/lists/Card";
+import { AnimatedView } from "@/ui/theme/animated";
+import { type BannerVariant, getBannerVariantStyle } from "@/ui/theme/bannerColors";
+import { isReduceMotionEnabled } from "@/ui/theme/motion";
+import { CARD_RADIUS } from "@/ui/theme/shapes";
+import { useColors } from "@/ui/theme/theme";
+import { useAnimatedTarget } from "@/ui/theme/useAnimatedTarget";
+
+interface DraftBannerProps {
+  /** Whether there is a draft to offer. */
+  visible: boolean;
+  onPreview: () => void;
+  onRestore: () => void;
+  onDiscard: () => void;
+  variant?: BannerVariant;
+}
+
+/** Offers a form's draft. A drag to the right uncovers what else can be done with it. */
+export function DraftBanner({
+  visible,
+  onPreview,
+  onRestore,
+  onDiscard,
+  variant = "info",
+}: DraftBannerProps) {
+  const { t } = useTranslation();
+  const { bg, accent, text, buttonBg } = getBannerVariantStyle(variant, useColors());
+  const row = useRef<SwipeableMethods>(null);
+  const [isOpen, setIsOpen] = useState(false);
+  const createdAt = useRef(Date.now());
+  const slide = useSlide(visible, createdAt);
+  const peek = usePeek(visible, createdAt, row);
+  const buttonOpacity = useAnimatedTarget(isOpen ? 0 : 1, FADING);
+  const buttonStyle = useAnimatedStyle(() => ({ opacity: buttonOpacity.value }));
+
+  const actions = [
+    { name: "preview", label: t("drafts.banner.preview"), Icon: Eye, run: onPreview },
+    { name: "discard", label: t("drafts.banner.discard"), Icon: FileX, run: onDiscard },
+  ];
+  const runSpoken = ({ nativeEvent }: AccessibilityActionEvent) => {
+    actions.find(({ name }) => name === nativeEvent.actionName)?.run();
+  };
+
+  return (
+    <AnimatedView
+      pointerEvents={visible ? "auto" : "none"}
+      aria-hidden={!visible}
+      className="overflow-hidden"
+      style={slide.frameStyle}
+    >
+      <AnimatedView className="pb-3" style={slide.contentStyle} onLayout={slide.handleLayout}>
+        <Swipeable
+          ref={row}
+          containerStyle={{ borderRadius: CARD_RADIUS, backgroundColor: accent }}
+          overshootLeft={false}
+          overshootRight={false}
+          onSwipeableOpenStartDrag={(direction) => {
+            if (direction === SwipeDirection.RIGHT) peek.skip();
+          }}
+          onSwipeableWillOpen={() => setIsOpen(true)}
+          onSwipeableWillClose={() => setIsOpen(false)}
+          renderLeftActions={() => (
+            <View aria-hidden={!isOpen} className="flex-row items-center gap-2 px-2">
+              {actions.map(({ name, label, Icon, run }) => (
+                <Pressable
+                  key={name}
+                  accessibilityRole="button"
+                  accessibilityLabel={label}
+                  tabIndex={isOpen ? 0 : -1}
+                  className="h-11 w-11 items-center justify-center rounded-card"
+                  style={{ backgroundColor: bg }}
+                  onPress={() => {
+                    haptics.tap();
+                    run();
+                    row.current?.close();
+                  }}
+                >
+                  <Icon size={20} color={text} />
+                </Pressable>
+              ))}
+            </View>
+          )}
+        >
+          <View {...dragsAreNoPresses} pointerEvents={isOpen ? "box-only" : "auto"}>
+            <Card
+              padding="sm"
+              className="flex-row items-center gap-3 border"
+              style={{ backgroundColor: bg, borderColor: accent }}
+            >
+              <Text
+                accessibilityActions={actions.map(({ name, label }) => ({ name, label }))}
+                onAccessibilityAction={runSpoken}
+                className="flex-1 text-sm font-semibold"
+                style={{ color: text }}
+              >
+                {t("drafts.banner.title")}
+              </Text>
+              <AnimatedView style={buttonStyle}>
+                <Button
+                  size="md"
+                  color={buttonBg}
+                  icon={<RotateCcw size={16} color="#ffffff" />}
+                  label={t("drafts.banner.restore")}
+                  onPress={onRestore}
+                />
+              </AnimatedView>
+            </Card>
+          </View>
+        </Swipeable>
+      </AnimatedView>
+    </AnimatedView>
+  );
+}
+
+const FADING = { duration: 150 };
+const SLIDE_MS = 260;
+/** A form settles first: nothing slides before it is that old. */
+const SETTLING_MS = 450;
+const PEEK = { afterMs: 1200, openMs: 900 };
+/** No limit any more, so that the banner can grow. */
+const FULL_HEIGHT = 1000;
+
+type Moment = { readonly current: number };
+
+function settlingMs(createdAt: Moment): number {
+  return Math.max(0, SETTLING_MS - (Date.now() - createdAt.current));
+}
+
+/** Lets the banner slide into its place from above, and out again. */
+function useSlide(visible: boolean, createdAt: Moment) {
+  const shown = useSharedValue(0);
+  const height = useSharedValue(0);
+
+  useEffect(() => {
+    const isStill = isReduceMotionEnabled();
+    const timing = { duration: isStill ? 0 : SLIDE_MS, reduceMotion: ReduceMotion.Never };
+    const delay = visible && !isStill ? settlingMs(createdAt) : 0;
+    shown.value = withDelay(delay, withTiming(visible ? 1 : 0, timing), ReduceMotion.Never);
+  }, [visible, createdAt, shown]);
+
+  const frameStyle = useAnimatedStyle(() => ({
+    maxHeight: shown.value < 1 ? height.value * shown.value : FULL_HEIGHT,
+  }));
+  const contentStyle = useAnimatedStyle(() => ({
+    opacity: shown.value,
+    transform: [{ translateY: (shown.value - 1) * height.value }],
+  }));
+  const handleLayout = ({ nativeEvent }: LayoutChangeEvent) => {
+    height.value = nativeEvent.layout.height;
+  };
+  return { frameStyle, contentStyle, handleLayout };
+}
+
+/** Uncovers the actions once for a moment, unless the user has found them already. */
+function usePeek(visible: boolean, createdAt: Moment, row: RefObject<SwipeableMethods | null>) {
+  const isDone = useRef(false);
+  useEffect(() => {
+    if (!visible) return;
+    let closing: ReturnType<typeof setTimeout> | undefined;
+    const opening = setTimeout(
+      () => {
+        if (isDone.current || isReduceMotionEnabled()) return;
+        isDone.current = true;
+        row.current?.openLeft();
+        closing = setTimeout(() => row.current?.close(), PEEK.openMs);
+      },
+      settlingMs(createdAt) + SLIDE_MS + PEEK.afterMs,
+    );
+    return () => {
+      clearTimeout(opening);
+      clearTimeout(closing);
+      if (closing) row.current?.close();
+    };
+  }, [visible, createdAt, row]);
+  return {
+    skip: () => {
+      isDone.current = true;
+    },
+  };
+}
