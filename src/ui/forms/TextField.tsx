@@ -6,6 +6,10 @@ interface TextFieldProps extends TextInputProps {
   ref?: Ref<TextInput>;
 }
 
+/** The look of the box, for what only stands in its place. */
+export const fieldBox =
+  "min-h-12 rounded-[10px] border border-input-border bg-input-bg px-3 py-2.5";
+
 /** The box that one types into. Without a `FormField` around it, it needs a spoken label. */
 export function TextField({ className = "", ...inputProps }: TextFieldProps) {
   const { sub } = useColors();
@@ -13,7 +17,7 @@ export function TextField({ className = "", ...inputProps }: TextFieldProps) {
     <TextInput
       placeholderTextColor={sub}
       textAlignVertical={inputProps.multiline ? "top" : "center"}
-      className={`min-h-12 rounded-[10px] border border-input-border bg-input-bg px-3 py-2.5 text-[15px] text-input-text ${className}`}
+      className={`${fieldBox} text-[15px] text-input-text ${className}`}
       {...inputProps}
     />
   );

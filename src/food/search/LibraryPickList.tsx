@@ -1,0 +1,41 @@
+import { useTranslation } from "react-i18next";
+import { Text } from "react-native";
+import { useFoodLibrary } from "@/food/library/useFoodLibrary";
+import type { FoodLibraryRow } from "@/records/rows.types";
+import { LoadError } from "@/ui/screen/LoadError";
+import { SectionLoading } from "@/ui/screen/SectionLoading";
+import { matchesQuery } from "@/values/listFilters";
+import { FoodPer100Row } from "./FoodPer100Row";
+import { PickList } from "./PickList";
+
+interface LibraryPickListProps {
+  query: string;
+  onPick: (food: FoodLibraryRow) => void;
+}
+
+/** The foods of the library with the query in their names. */
+export function LibraryPickList({ query, onPick }: LibraryPickListProps) {
+  const { t } = useTranslation();
+  const { items, loaded, failed, reload } = useFoodLibrary("all");
+  if (!loaded) {
+    return failed ? (
+      <LoadError message={t("common.databaseFailed")} onRetry={reload} />
+    ) : (
+      <SectionLoading />
+    );
+  }
+  return (
+    <PickList
+      data={items.filter(({ name }) => matchesQuery(name, undefined, query))}
+      keyExtractor={({ id }) => id}
+      renderItem={({ item }) => (
+        <FoodPer100Row name={item.name} values={item} onPress={() => onPick(item)} />
+      )}
+      ListEmptyComponent={
+        <Text className="py-6 text-center text-sm text-muted">
+          {t("foodLookup.noLibraryMatch")}
+        </Text>
+      }
+    />
+  );
+}

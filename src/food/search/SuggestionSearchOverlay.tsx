@@ -1,0 +1,166 @@
+import { type ReactNode, useEffect, useRef } from "react";
+import { useTranslation } from "react-i18next";
+import { type TextInput, View } from "react-native";
+import { useReanimatedKeyboardAnimation } from "react-native-keyboard-controller";
+import { useAnimatedStyle } from "react-native-reanimated";
+import { useSafeAreaInsets } from "react-native-safe-area-context";
+import type { FoodSuggestion } from "@/db/foodSuggestions";
+import { ManualBarcodeCard } from "@/food/scanner/ManualBarcodeCard";
+import type { FoodLibraryRow } from "@/records/rows.types";
+import { TextField } from "@/ui/forms/TextField";
+import { HeaderBackButton } from "@/ui/header/HeaderBackButton";
+import { dismissKeyboard } from "@/ui/overlays/dismissKeyboard";
+import { FadingOverlay } from "@/ui/overlays/FadingOverlay";
+import { DOUBLE_TAP_MS } from "@/ui/overlays/TouchShield";
+import { AnimatedView } from "@/ui/theme/animated";
+import { ClearButton } from "./ClearButton";
+import { LibraryAddHint } from "./LibraryAddHint";
+import { LibraryPickList } from "./LibraryPickList";
+import { RecentFoodsSection, type UseCustomFood } from "./RecentFoodsSection";
+
+interface SuggestionSearchOverlayProps {
+  visible: boolean;
+  /** What is searched for: the name of the food in the form. */
+  value: string;
+  onChangeText: (text: string) => void;
+  onClose: () => void;
+  onSelect?: (food: FoodSuggestion) => void;
+  /** Lets the user pick a food of the library instead; the caller then closes the search. */
+  onPickLibrary?: (food: FoodLibraryRow) => void;
+  onUseCustom?: UseCustomFood;
+  /** For a new food of the library: known ones are not offered. */
+  customOnly?: boolean;
+  /** Stays open for the next food. */
+  keepOpenOnSelect?: boolean;
+  label?: string;
+  /** A scanned code without a product, which the food is to get. */
+  pendingBarcode?: string | null;
+  onCreateBarcode?: (name: string) => void;
+}
+
+/** Finds a food by its name, over the whole screen. */
+export function SuggestionSearchOverlay(props: SuggestionSearchOverlayProps) {
+  const { visible, value, onChangeText, onClose, label } = props;
+  const { t } = useTranslation();
+  const { input, focusSoon, stopFocusing } = useFocusSoon();
+  const close = () => {
+    stopFocusing();
+    dismissKeyboard();
+    onClose();
+  };
+  return (
+    <FadingOverlay visible={visible} onRequestClose={close} onShow={focusSoon}>
+      <SearchFrame>
+        <View className="flex-row items-center gap-3">
+          <HeaderBackButton onPress={close} />
+          <TextField
+            ref={input}
+            aria-label={label ?? t("addEntry.foodName")}
+            placeholder={t("addEntry.foodNamePlaceholder")}
+            value={value}
+            onChangeText={onChangeText}
+            className="min-w-0 flex-1"
+          />
+          {value !== "" && <ClearButton onPress={() => onChangeText("")} />}
+        </View>
+        <SearchBody {...props} close={close} />
+      </SearchFrame>
+    </FadingOverlay>
+  );
+}
+
+function SearchBody({
+  value,
+  close,
+  onSelect,
+  onPickLibrary,
+  onUseCustom,
+  customOnly = false,
+  keepOpenOnSelect = false,
+  pendingBarcode,
+  onCreateBarcode,
+}: SuggestionSearchOverlayProps & { close: () => void }) {
+  const isDoubleTap = useDoubleTaps();
+  const choose = (tell: () => void) => {
+    if (isDoubleTap()) return;
+    if (!keepOpenOnSelect) close();
+    tell();
+  };
+  return (
+    <>
+      {pendingBarcode ? (
+        <ManualBarcodeCard
+          barcode={pendingBarcode}
+          name={value}
+          buttonSize="md"
+          onCreate={onCreateBarcode && ((name) => choose(() => onCreateBarcode(name)))}
+        />
+      ) : null}
+      {onPickLibrary ? (
+        <LibraryPickList
+          query={value}
+          onPick={(food) => {
+            dismissKeyboard();
+            if (!isDoubleTap()) onPickLibrary(food);
+          }}
+        />
+      ) : customOnly && value.trim() === "" && !pendingBarcode ? (
+        <LibraryAddHint />
+      ) : (
+        <RecentFoodsSection
+          query={value}
+          customOnly={customOnly}
+          onSelect={(food) => choose(() => onSelect?.(food))}
+          onUseCustom={
+            onUseCustom && ((name, overwriteId) => choose(() => onUseCustom(name, overwriteId)))
+          }
+        />
+      )}
+    </>
+  );
+}
+
+/** Between the status bar and the keyboard, over the screen that hardly shows through. */
+function SearchFrame({ children }: { children: ReactNode }) {
+  const { top, bottom } = useSafeAreaInsets();
+  const { height } = useReanimatedKeyboardAnimation();
+  const restingPadding = Math.max(bottom, BOTTOM_GAP);
+  const style = useAnimatedStyle(() => ({
+    paddingBottom: Math.max(restingPadding, Math.abs(height.value)),
+  }));
+  return (
+    <AnimatedView className="flex-1 gap-4 px-5" style={[{ paddingTop: top + TOP_GAP }, style]}>
+      <View pointerEvents="none" className="absolute inset-0 bg-background/[0.92]" />
+      {children}
+    </AnimatedView>
+  );
+}
+
+const TOP_GAP = 12;
+const BOTTOM_GAP = 12;
+
+const FOCUS_DELAY_MS = 150;
+
+/** A field that gets the focus a moment after it has appeared, when the keyboard can come. */
+function useFocusSoon() {
+  const input = useRef<TextInput>(null);
+  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
+  const stopFocusing = () => clearTimeout(timer.current);
+  const focusSoon = () => {
+    stopFocusing();
+    timer.current = setTimeout(() => input.current?.focus(), FOCUS_DELAY_MS);
+  };
+  useEffect(() => () => clearTimeout(timer.current), []);
+  return { input, focusSoon, stopFocusing };
+}
+
+/** Tells the second tap of a double tap, which a search that stays open would take for another. */
+function useDoubleTaps(): () => boolean {
+  const lastTap = useRef(Number.NEGATIVE_INFINITY);
+  return () => {
+    const now = performance.now();
+    const isSecond = now - lastTap.current < DOUBLE_TAP_MS;
+    lastTap.current = now;
+    return isSecond;
+  };
+}
