@@ -1,1 +1,1 @@
-export { UnbuiltScreen as default } from "@/shell/UnbuiltScreen";
+export { AddEntryModal as default } from "@/food/editors/entry/AddEntryModal";

@@ -1,14 +1,14 @@
 import { useState } from "react";
 import { useTranslation } from "react-i18next";
-import { FlatList, Text, TextInput, useWindowDimensions, View } from "react-native";
+import { FlatList, Text, useWindowDimensions, View } from "react-native";
 import { type DishSummary, getDishes, getDishIngredientNames } from "@/db/dishes";
 import { useLiveRead } from "@/db/useLiveRead";
 import type { Database } from "@/platform/database/database.types";
+import { TextField } from "@/ui/forms/TextField";
 import { RowCard } from "@/ui/lists/RowCard";
 import { BottomSheet } from "@/ui/overlays/BottomSheet";
 import { LoadError } from "@/ui/screen/LoadError";
 import { SectionLoading } from "@/ui/screen/SectionLoading";
-import { useColors } from "@/ui/theme/theme";
 import { groupIngredientNames, matchesQuery } from "@/values/listFilters";
 import { roundWhole } from "@/values/numbers";
 
@@ -41,7 +41,6 @@ export function DishPickerSheet({ visible, onClose, onSelectDish }: DishPickerSh
 
 function DishPicker({ onSelectDish }: Pick<DishPickerSheetProps, "onSelectDish">) {
   const { t } = useTranslation();
-  const { sub } = useColors();
   const { height } = useWindowDimensions();
   const [query, setQuery] = useState("");
   const { value: dishes, status, reload } = useLiveRead(getSearchableDishes);
@@ -51,16 +50,14 @@ function DishPicker({ onSelectDish }: Pick<DishPickerSheetProps, "onSelectDish">
   return (
     // Always as high, or the search field would move while one types in it.
     <View className="shrink gap-3" style={{ height: height * PICKER_HEIGHT }}>
-      <TextInput
+      <TextField
         autoFocus
         aria-label={t("pasteEstimate.dishPickerSearchPlaceholder")}
         placeholder={t("pasteEstimate.dishPickerSearchPlaceholder")}
-        placeholderTextColor={sub}
         value={query}
         onChangeText={setQuery}
         autoCapitalize="none"
         autoCorrect={false}
-        className="min-h-12 rounded-[10px] border border-input-border bg-input-bg px-3 py-2.5 text-[15px] text-input-text"
       />
       {shown ? (
         <FlatList

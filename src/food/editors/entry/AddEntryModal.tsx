@@ -1,0 +1,149 @@
+import { router } from "expo-router";
+import { useEffect, useState } from "react";
+import { useTranslation } from "react-i18next";
+import { useDayImpactBase } from "@/diet/targets/useDayImpactBase";
+import { useEntryRow } from "@/food/dishes/useEntryRow";
+import type { EntryLinks } from "@/food/dishes/useEntrySourceDish";
+import { DraftBanner } from "@/food/drafts/DraftBanner";
+import { StepPage } from "@/food/editors/StepPage";
+import { useFoodBarcode } from "@/food/library/useFoodBarcode";
+import { useMealTags } from "@/food/tags/useMealTags";
+import { useRouteParams } from "@/shell/useRouteParams";
+import { StepProgress } from "@/ui/forms/StepProgress";
+import { DoubleTapShield } from "@/ui/overlays/TouchShield";
+import { useAppAlert } from "@/ui/overlays/useAppAlert";
+import { ScreenBody } from "@/ui/screen/ScreenBody";
+import { AddEntrySheets } from "./AddEntrySheets";
+import type { AddEntryRouteParams, EntryForm } from "./entryForm.types";
+import type { EntryFormActions } from "./entryFormActions.types";
+import { useAddEntryHeader } from "./useAddEntryHeader";
+import { useEntryForm } from "./useEntryForm";
+import { useEntryFormActions } from "./useEntryFormActions";
+import { type EntryWizard, useEntryWizard } from "./useEntryWizard";
+import { WizardActionBar } from "./WizardActionBar";
+import { WizardStepBody } from "./WizardStepBody";
+
+/** Leads through one food: what it is, how much of it, its macros, and what it does to the day. */
+export function AddEntryModal() {
+  const { t } = useTranslation();
+  const params: AddEntryRouteParams = useRouteParams();
+  const { id, simId, libraryId } = params;
+  const mealTags = useMealTags();
+  const { alertMsg, showAlert, clearAlert } = useAppAlert();
+  const [saveActionsOpen, setSaveActionsOpen] = useState(false);
+  const [dishPickerOpen, setDishPickerOpen] = useState(false);
+  const [previewOpen, setPreviewOpen] = useState(false);
+
+  const form = useEntryForm(params);
+  const wizard = useEntryWizard(params, form);
+  const actions = useEntryFormActions({
+    id,
+    simId,
+    libraryId,
+    form,
+    onInvalid: (errorKey) => showAlert(t(errorKey)),
+    onAlert: showAlert,
+  });
+  const { labelKey, save } = mainAction(form, actions, wizard);
+  const day = useDayImpactBase(form.entryDate, id);
+  const entryLinks = useEntryRow(id);
+  const barcode = useShownBarcode(form, entryLinks);
+  useAddEntryHeader({ params, form, actions, entryLinks });
+  useScannerAtOpening(params);
+
+  return (
+    <>
+      <ScreenBody
+        scroll={false}
+        clipContent
+        contentClassName=""
+        saving={actions.isSaving}
+        top={
+          <>
+            <DraftBanner
+              visible={form.pendingDraft !== null}
+              onPreview={() => setPreviewOpen(true)}
+              onRestore={form.restoreDraft}
+              onDiscard={form.discardDraft}
+            />
+            <StepProgress
+              steps={wizard.steps.map((step) => t(step.labelKey))}
+              current={wizard.current}
+              maxReachable={wizard.maxReachable}
+              onStepPress={wizard.goToStep}
+              className="px-5 pt-4"
+            />
+          </>
+        }
+        footerFollowsKeyboard
+        footer={
+          <WizardActionBar
+            wizard={wizard}
+            hasPendingBarcode={form.pendingBarcode !== null}
+            saveLabel={t(labelKey)}
+            onSave={save}
+            isSaving={actions.isSaving}
+            onMore={libraryId ? undefined : () => setSaveActionsOpen(true)}
+          />
+        }
+      >
+        <StepPage key={wizard.current} direction={wizard.direction}>
+          <WizardStepBody
+            form={form}
+            wizard={wizard}
+            mealTags={mealTags}
+            day={day}
+            barcode={barcode}
+            onPressPercentInfo={() => showAlert(t("addEntry.help.macroPercentOver100.body"))}
+          />
+        </StepPage>
+      </ScreenBody>
+      <DoubleTapShield scene={String(wizard.current)} />
+      <AddEntrySheets
+        form={form}
+        actions={actions}
+        saveActionsOpen={saveActionsOpen}
+        setSaveActionsOpen={setSaveActionsOpen}
+        dishPickerOpen={dishPickerOpen}
+        setDishPickerOpen={setDishPickerOpen}
+        previewOpen={previewOpen}
+        setPreviewOpen={setPreviewOpen}
+        onDiscardDraft={() => form.discardDraftFlow(router.back)}
+        alertMsg={alertMsg}
+        clearAlert={clearAlert}
+        goToStep2={() => wizard.goToStep(2, { skipNaming: true })}
+        showAddToSimulation={!simId}
+      />
+    </>
+  );
+}
+
+function mainAction(form: EntryForm, actions: EntryFormActions, { goToStep }: EntryWizard) {
+  const saveLibraryEditOrShowError = async () => {
+    const hasBarcodeError = await actions.saveLibraryEdit();
+    if (hasBarcodeError) goToStep(MACROS_OF_LIBRARY_FOOD);
+  };
+  if (form.libraryId) {
+    return { labelKey: "addEntry.updateLibraryItem", save: saveLibraryEditOrShowError } as const;
+  }
+  if (form.libraryMode) {
+    return { labelKey: "addEntry.addToLibrary", save: actions.addToLibrary } as const;
+  }
+  const labelKey = form.isEdit ? "addEntry.updateEntry" : "addEntry.saveEntry";
+  return { labelKey, save: actions.save } as const;
+}
+
+/** The step with the barcode field. */
+const MACROS_OF_LIBRARY_FOOD = 2;
+
+/** An edited entry has the code of the library's food that it was logged from. */
+function useShownBarcode(form: EntryForm, entry: EntryLinks | null): string | null {
+  const foodBarcode = useFoodBarcode(entry?.foodId);
+  return form.libraryId ? form.initialBarcode : (form.barcode ?? foodBarcode);
+}
+
+function useScannerAtOpening({ scan }: AddEntryRouteParams) {
+  useEffect(() => {
+    if (scan === "1") router.push("/scan-barcode");
+  }, [scan]);
+}

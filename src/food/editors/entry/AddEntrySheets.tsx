@@ -1,0 +1,181 @@
+import BookmarkPlus from "lucide-react-native/icons/bookmark-plus";
+import FlaskConical from "lucide-react-native/icons/flask-conical";
+import Utensils from "lucide-react-native/icons/utensils";
+import UtensilsCrossed from "lucide-react-native/icons/utensils-crossed";
+import { useTranslation } from "react-i18next";
+import { DishPickerSheet } from "@/food/dishes/DishPickerSheet";
+import { DraftPreviewSheet } from "@/food/drafts/DraftPreviewSheet";
+import { LibraryDiffSheet } from "@/food/editors/LibraryDiffSheet";
+import { SuggestionSearchOverlay } from "@/food/search/SuggestionSearchOverlay";
+import { isScreenBuilt } from "@/shell/isScreenBuilt";
+import { DayLoadingOverlay } from "@/today/DayLoadingOverlay";
+import { AddFormSheets } from "@/ui/forms/AddFormSheets";
+import { type ActionSheetItem, ActionsSheet } from "@/ui/overlays/ActionsSheet";
+import { useColors } from "@/ui/theme/theme";
+import type { EntryForm } from "./entryForm.types";
+import type { EntryFormActions } from "./entryFormActions.types";
+import { LibraryOverwriteSheet } from "./LibraryOverwriteSheet";
+import { OffRefreshSheet } from "./OffRefreshSheet";
+import { OffReviewSheet } from "./OffReviewSheet";
+
+interface AddEntrySheetsProps {
+  form: EntryForm;
+  actions: EntryFormActions;
+  saveActionsOpen: boolean;
+  setSaveActionsOpen: (isOpen: boolean) => void;
+  dishPickerOpen: boolean;
+  setDishPickerOpen: (isOpen: boolean) => void;
+  previewOpen: boolean;
+  setPreviewOpen: (isOpen: boolean) => void;
+  onDiscardDraft: () => void;
+  alertMsg: string | null;
+  clearAlert: () => void;
+  /** Goes on with the food that the form has taken. */
+  goToStep2: () => void;
+  showAddToSimulation: boolean;
+}
+
+/** Everything that opens over the food editor. */
+export function AddEntrySheets(props: AddEntrySheetsProps) {
+  const { form, actions, alertMsg, clearAlert } = props;
+  const { overwriteChoices, offRefresh } = actions;
+  return (
+    <>
+      <SaveActionsSheet {...props} />
+      <DishPickerSheet
+        visible={props.dishPickerOpen}
+        onClose={() => props.setDishPickerOpen(false)}
+        onSelectDish={actions.addToExistingDish}
+      />
+      <ScannedProductSheets {...props} />
+      <DraftSheet {...props} />
+      <LibraryDiffSheet sheet={actions.libraryDiff} />
+      <OffRefreshSheet
+        visible={offRefresh.changes !== null}
+        changes={offRefresh.changes}
+        onAccept={offRefresh.accept}
+        onDiscard={offRefresh.discard}
+      />
+      <LibraryOverwriteSheet
+        visible={overwriteChoices.open}
+        rows={overwriteChoices.rows}
+        onChoose={actions.chooseOverwrite}
+        onClose={actions.closeOverwriteChoices}
+      />
+      <DayLoadingOverlay visible={offRefresh.busy} />
+      <AddFormSheets
+        screenKey="addEntry"
+        fieldKeys={helpFields(form)}
+        alertMsg={alertMsg}
+        clearAlert={clearAlert}
+      />
+    </>
+  );
+}
+
+/** What else can be done with the food than what the main button does. */
+function SaveActionsSheet(props: AddEntrySheetsProps) {
+  const { form, actions, saveActionsOpen, setSaveActionsOpen, setDishPickerOpen } = props;
+  const { t } = useTranslation();
+  const colors = useColors();
+  const simulation: ActionSheetItem = {
+    label: t("simulation.addToSimulation"),
+    icon: <FlaskConical size={20} color={colors.simulation} />,
+    onPress: actions.addToSimulation,
+  };
+  const dish: ActionSheetItem = {
+    label: t("pasteEstimate.addToExistingDish"),
+    icon: <UtensilsCrossed size={20} color={colors.dishBasket} />,
+    onPress: () => setDishPickerOpen(true),
+  };
+  const log: ActionSheetItem = {
+    label: t("addEntry.saveEntry"),
+    icon: <Utensils size={20} color={colors.tabTint} />,
+    onPress: actions.save,
+  };
+  const keep: ActionSheetItem = {
+    label: t("addEntry.addToLibrary"),
+    icon: <BookmarkPlus size={20} color={colors.tabTint} />,
+    onPress: actions.addToLibrary,
+  };
+  return (
+    <ActionsSheet
+      visible={saveActionsOpen}
+      title={t("addEntry.moreActions")}
+      actions={[
+        ...(props.showAddToSimulation ? [simulation] : []),
+        dish,
+        form.libraryMode ? log : keep,
+      ]}
+      onClose={() => setSaveActionsOpen(false)}
+    />
+  );
+}
+
+/** The form takes a scanned product, or a food of the library takes it first. */
+function ScannedProductSheets({ form, actions, goToStep2 }: AddEntrySheetsProps) {
+  const { updateExisting } = actions;
+  const goOn = (holdsFood: boolean) => {
+    if (holdsFood) goToStep2();
+  };
+  return (
+    <>
+      <OffReviewSheet
+        visible={form.offReviewFood !== null && !updateExisting.active}
+        food={form.offReviewFood}
+        onClose={() => form.setOffReviewFood(null)}
+        onUpdateExisting={updateExisting.start}
+        onConfirm={(food) => {
+          form.applyOffReview(food);
+          goToStep2();
+        }}
+      />
+      <SuggestionSearchOverlay
+        visible={updateExisting.picking}
+        value={updateExisting.query}
+        onChangeText={updateExisting.setQuery}
+        onClose={updateExisting.closePicker}
+        onPickLibrary={(food) => updateExisting.pick(food).then(goOn)}
+      />
+      <OffRefreshSheet
+        visible={updateExisting.changes !== null}
+        changes={updateExisting.changes}
+        onAccept={() => updateExisting.accept().then(goOn)}
+        onDiscard={updateExisting.discard}
+      />
+    </>
+  );
+}
+
+function DraftSheet({ form, previewOpen, setPreviewOpen, onDiscardDraft }: AddEntrySheetsProps) {
+  const close = () => setPreviewOpen(false);
+  return (
+    <DraftPreviewSheet
+      visible={previewOpen}
+      onClose={close}
+      preview={form.draftPreview}
+      canRestore={form.pendingDraft !== null}
+      onRestore={() => {
+        close();
+        form.restoreDraft();
+      }}
+      onDiscard={() => {
+        close();
+        onDiscardDraft();
+      }}
+    />
+  );
+}
+
+function helpFields({ libraryMode, libraryId }: EntryForm): string[] {
+  return [
+    ...(libraryMode ? ["libraryMode", "libraryActions"] : []),
+    ...["date", "tag", "foodName"],
+    ...(libraryMode ? [] : ["recentFoods"]),
+    ...["weight", "pieces", "macroMode", "macroFields", "macroPercentOver100", "fiber"],
+    ...(libraryId ? ["barcode"] : []),
+    "lookupButtons",
+    ...(isScreenBuilt("/ai-estimate") ? ["aiEstimate"] : []),
+    ...["actionsMenu", "drafts"],
+  ];
+}

@@ -1,0 +1,182 @@
+import { router } from "expo-router";
+import { useTranslation } from "react-i18next";
+import type { DayImpactBase } from "@/diet/targets/useDayImpactBase";
+import { ScanDataNotice } from "@/food/scanner/ScanDataNotice";
+import { FoodNameField } from "@/food/search/FoodNameField";
+import type { useMealTags } from "@/food/tags/useMealTags";
+import { Card } from "@/ui/lists/Card";
+import type { EntryForm } from "./entryForm.types";
+import { Step1Food } from "./Step1Food";
+import { Step2Weight } from "./Step2Weight";
+import { Step3Macros } from "./Step3Macros";
+import { Step4Summary } from "./Step4Summary";
+import type { EntryWizard } from "./useEntryWizard";
+import { WizardSelectedFoodSummary } from "./WizardSelectedFoodSummary";
+import { STEP } from "./wizardSteps";
+
+interface WizardStepBodyProps {
+  form: EntryForm;
+  wizard: EntryWizard;
+  mealTags: ReturnType<typeof useMealTags>;
+  /** What the day holds without this food. */
+  day: DayImpactBase;
+  /** The code that the food is shown with. */
+  barcode: string | null;
+  onPressPercentInfo: () => void;
+}
+
+/** The step of the food editor that is in front. */
+export function WizardStepBody(props: WizardStepBodyProps) {
+  const { form, wizard, barcode } = props;
+  const { isCompact, current, role, goToStep } = wizard;
+  const { t } = useTranslation();
+  const Step = STEP_BODIES[role];
+  return (
+    <>
+      {role === STEP.food && <Step {...props} />}
+      <ScanDataNotice
+        visible={wizard.isQuickSave && wizard.hasMacroWeightError && role !== STEP.macros}
+        message={t("addEntry.macroSumFixInMacros")}
+      />
+      {current > 1 && (
+        <WizardSelectedFoodSummary
+          step={role}
+          food={form.food}
+          barcode={barcode}
+          weight={form.weight}
+          pieceCount={form.pieceCount}
+          calculated={form.calculated}
+          onEditFood={() => goToStep(1)}
+          onEditWeight={() => goToStep(isCompact ? 1 : 2)}
+        />
+      )}
+      {role !== STEP.food && <Step {...props} />}
+    </>
+  );
+}
+
+const STEP_BODIES = {
+  [STEP.food]: FoodStep,
+  [STEP.amount]: AmountStep,
+  [STEP.macros]: MacrosStep,
+  [STEP.summary]: SummaryStep,
+};
+
+function FoodStep({ form, wizard, mealTags, barcode }: WizardStepBodyProps) {
+  const { goToStep, isCompact } = wizard;
+  const createdBarcode = form.barcodeFromCreate ? form.barcode : null;
+  return (
+    <Step1Food
+      entryDate={form.entryDate}
+      onChangeEntryDate={form.setEntryDate}
+      tags={mealTags.tags}
+      tagsLoading={mealTags.loading}
+      tagsError={mealTags.error}
+      onRetryTags={mealTags.retry}
+      tagId={form.tagId}
+      onChangeTagId={form.setTagId}
+      isLocked={form.isLocked || form.isEdit}
+      isEdit={form.isEdit}
+      showMealDate={!form.libraryId}
+      food={form.food}
+      onChangeFood={form.setFood}
+      barcode={barcode}
+      onPressScanBarcode={() => scanBarcode(form)}
+      libraryMode={form.libraryMode}
+      pendingBarcode={form.pendingBarcode ?? createdBarcode}
+      weightSection={isCompact && <AmountStep form={form} />}
+      onSelectSuggestion={(food) =>
+        goToStep(2, { skipNaming: true, run: () => form.applySuggestion(food) })
+      }
+      onUseCustom={(name, overwriteId) =>
+        goToStep(2, { skipNaming: true, run: () => form.applyCustomName(name, overwriteId) })
+      }
+    />
+  );
+}
+
+function AmountStep({ form }: Pick<WizardStepBodyProps, "form">) {
+  return (
+    <Step2Weight
+      macroMode={form.macroMode}
+      pieceCount={form.pieceCount}
+      weight={form.weight}
+      onChangeWeight={form.setWeight}
+      per100gKcal={form.per100gKcal}
+      onChangePieces={(pieces) => form.setPieces(String(pieces))}
+    />
+  );
+}
+
+function MacrosStep({ form, wizard, onPressPercentInfo }: WizardStepBodyProps) {
+  return (
+    <Step3Macros
+      macroMode={form.macroMode}
+      onChangeMacroMode={form.switchMacroMode}
+      kcalPer100={form.kcalPer100}
+      fatPer100={form.fatPer100}
+      carbsPer100={form.carbsPer100}
+      proteinPer100={form.proteinPer100}
+      fiberPer100={form.fiberPer100}
+      onChangeFat={form.setFat}
+      onChangeCarbs={form.setCarbs}
+      onChangeProtein={form.setProtein}
+      onChangeFiber={form.setFiber}
+      fatRef={form.fatRef}
+      carbsRef={form.carbsRef}
+      proteinRef={form.proteinRef}
+      fiberRef={form.fiberRef}
+      isLocked={wizard.areMacrosLocked}
+      calculated={form.calculated}
+      {...wizard.macroWeight}
+      weight={form.weight}
+      per100gKcal={form.per100gKcal}
+      onPressPercentInfo={onPressPercentInfo}
+      {...useBarcodeField(form)}
+    />
+  );
+}
+
+/** Only a food of the library has its code among its values. */
+function useBarcodeField({ libraryId, barcode, changeBarcode, barcodeError }: EntryForm) {
+  const { t } = useTranslation();
+  if (!libraryId) return {};
+  return {
+    barcode: barcode ?? "",
+    onChangeBarcode: changeBarcode,
+    onScanBarcode: () => router.push("/scan-barcode?codeOnly=1"),
+    barcodeError: barcodeError ? t(barcodeError.key, barcodeError.params) : undefined,
+  };
+}
+
+function SummaryStep({ form, day }: WizardStepBodyProps) {
+  const { calculated, libraryId } = form;
+  if (!calculated) return <UnweighedFood form={form} />;
+  const impact = {
+    beforeKcal: day.beforeKcal,
+    entryKcal: calculated.kcal,
+    targetKcal: day.targetKcal,
+    impactMacros: { before: day.beforeMacros, entry: calculated, targets: day.macroTargets },
+  };
+  return <Step4Summary calculated={calculated} {...(libraryId ? {} : impact)} />;
+}
+
+/** Restored values may lack the weight that everything else is worked out from. */
+function UnweighedFood({ form }: Pick<WizardStepBodyProps, "form">) {
+  return (
+    <Card>
+      <FoodNameField
+        food={form.food}
+        isLocked={form.isLocked}
+        isEdit={form.isEdit}
+        onChangeFood={form.renameFood}
+        onPressScanBarcode={() => scanBarcode(form)}
+      />
+    </Card>
+  );
+}
+
+function scanBarcode(form: EntryForm) {
+  form.dropBarcode();
+  router.push("/scan-barcode");
+}
