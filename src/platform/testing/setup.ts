@@ -3,6 +3,7 @@ const servicesInMemory = [
   "alerts",
   "appInfo",
   "appState",
+  "barcodeCamera",
   "dateTimePicker",
   "files",
   "haptics",

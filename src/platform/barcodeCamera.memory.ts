@@ -1,0 +1,23 @@
+import type { BarcodeCamera, CameraAccess } from "./barcodeCamera.types";
+
+let access: CameraAccess = { isGranted: true, canAsk: true };
+let shownOnCode: ((text: string) => void) | undefined;
+
+export const barcodeCamera: BarcodeCamera = {
+  takesTypedCodes: false,
+  getAccess: async () => access,
+  askForAccess: async () => access,
+  Preview: ({ onCode }) => {
+    shownOnCode = onCode;
+    return null;
+  },
+};
+
+export function setCameraAccess(next: CameraAccess) {
+  access = next;
+}
+
+/** Holds a code in front of the camera. */
+export function showCode(text: string) {
+  shownOnCode?.(text);
+}

@@ -1,0 +1,4 @@
+import type { BarcodeCamera } from "./barcodeCamera.types";
+import { expoBarcodeCamera } from "./expoBarcodeCamera";
+
+export const barcodeCamera: BarcodeCamera = { ...expoBarcodeCamera, takesTypedCodes: false };
