@@ -1,1 +1,1 @@
-export { UnbuiltScreen as default } from "@/shell/UnbuiltScreen";
+export { AddDishModal as default } from "@/food/editors/dish/AddDishModal";

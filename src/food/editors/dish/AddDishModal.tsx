@@ -1,0 +1,153 @@
+import { router } from "expo-router";
+import { useState } from "react";
+import { useTranslation } from "react-i18next";
+import { useToday } from "@/diet/day/useToday";
+import { useUIStore } from "@/diet/day/useUIStore";
+import { DraftBanner } from "@/food/drafts/DraftBanner";
+import { foodNameKey } from "@/food/editors/keepFoodInLibrary";
+import { loggingDate } from "@/food/editors/loggingDate";
+import { StepPage } from "@/food/editors/StepPage";
+import { useFoodBarcodesByName } from "@/food/library/useFoodBarcodesByName";
+import type { IngredientRow } from "@/records/ingredientRows";
+import { useRouteParams } from "@/shell/useRouteParams";
+import { DoubleTapShield } from "@/ui/overlays/TouchShield";
+import { useAppAlert } from "@/ui/overlays/useAppAlert";
+import { LoadError } from "@/ui/screen/LoadError";
+import { ScreenBody } from "@/ui/screen/ScreenBody";
+import { SectionLoading } from "@/ui/screen/SectionLoading";
+import { AddDishSheets } from "./AddDishSheets";
+import { DishActionBar } from "./DishActionBar";
+import { DishStepBar } from "./DishStepBar";
+import type { AddDishRouteParams, DishStart } from "./dishStart";
+import { IngredientEditor } from "./IngredientEditor";
+import { Step1Ingredients } from "./Step1Ingredients";
+import { Step2Summary } from "./Step2Summary";
+import { useAddDishHeader } from "./useAddDishHeader";
+import { useDishForm } from "./useDishForm";
+import { useDishFormActions } from "./useDishFormActions";
+import { useDishStart } from "./useDishStart";
+import { useDishWizard } from "./useDishWizard";
+import { useIngredientEditDraft } from "./useIngredientEditDraft";
+
+/** Composes a new dish, or changes one. */
+export function AddDishModal() {
+  const { t } = useTranslation();
+  const params: AddDishRouteParams = useRouteParams();
+  const { start, status, isGone, retry } = useDishStart(params);
+  if (start) return <DishEditor params={params} start={start} />;
+  return (
+    <ScreenBody>
+      {isGone || status === "failed" ? (
+        <LoadError
+          message={t(isGone ? "addDish.dishGone" : "common.databaseFailed")}
+          onRetry={retry}
+        />
+      ) : (
+        <SectionLoading />
+      )}
+    </ScreenBody>
+  );
+}
+
+function DishEditor({ params, start }: { params: AddDishRouteParams; start: DishStart }) {
+  const { t } = useTranslation();
+  const dishId = params.id || undefined;
+  const isFromBasket = Boolean(params.fromSimulation);
+  const date = loggingDate(
+    useUIStore((state) => state.currentDate),
+    useToday(),
+  );
+  const { alertMsg, showAlert, clearAlert } = useAppAlert();
+  const [isMoreOpen, setIsMoreOpen] = useState(false);
+  const [isPreviewOpen, setIsPreviewOpen] = useState(false);
+
+  const form = useDishForm(start, dishId);
+  const actions = useDishFormActions({
+    dishId,
+    isFromPaste: Boolean(params.fromPaste),
+    form,
+    date,
+    onMissingIngredients: () => showAlert(t("addDish.missingIngredients")),
+    onUnweightedIngredients: (names) =>
+      showAlert(t("addDish.unweightedIngredients", { names: names.join(", ") })),
+  });
+  const wizard = useDishWizard(form);
+  const openRow = form.ingredients.find(({ tempId }) => tempId === form.editingTempId) ?? null;
+  const ingredient = useIngredientEditDraft(openRow);
+  const libraryBarcodes = useFoodBarcodesByName(form.ingredients.map((row) => row.food_name));
+  const barcodeOf = (row: IngredientRow) =>
+    row.barcode ?? libraryBarcodes.get(foodNameKey(row.food_name));
+  const discardDraft = () => form.discardDraftFlow(router.back);
+  useAddDishHeader({ params, form, actions, wizard, onDiscardDraft: discardDraft });
+
+  const { direction, step, ingredientStep } = wizard;
+  return (
+    <>
+      <ScreenBody
+        scroll={false}
+        clipContent
+        contentClassName=""
+        saving={actions.isSaving}
+        top={
+          <>
+            <DraftBanner
+              visible={form.pendingDraft !== null}
+              onPreview={() => setIsPreviewOpen(true)}
+              onRestore={form.restoreDraft}
+              onDiscard={form.discardDraft}
+            />
+            <DishStepBar wizard={wizard} form={form} />
+          </>
+        }
+        footer={
+          <DishActionBar
+            wizard={wizard}
+            form={form}
+            actions={actions}
+            ingredient={ingredient}
+            isEdit={dishId !== undefined}
+            onMore={dishId && isFromBasket ? undefined : () => setIsMoreOpen(true)}
+          />
+        }
+        footerFollowsKeyboard
+      >
+        {openRow ? (
+          <StepPage key={ingredientStep} direction={direction}>
+            <IngredientEditor
+              step={ingredientStep}
+              ingredient={ingredient}
+              barcode={barcodeOf(openRow)}
+            />
+          </StepPage>
+        ) : (
+          <StepPage key={step} direction={direction} scroll={step === 2}>
+            {step === 1 ? (
+              <Step1Ingredients
+                form={form}
+                barcodeOf={barcodeOf}
+                onOpenIngredient={wizard.openIngredient}
+                onAddToSimulation={isFromBasket ? undefined : actions.addIngredientToSimulation}
+              />
+            ) : (
+              <Step2Summary form={form} date={date} isEdit={dishId !== undefined} />
+            )}
+          </StepPage>
+        )}
+      </ScreenBody>
+      <DoubleTapShield scene={`${step} ${form.editingTempId} ${ingredientStep}`} />
+      <AddDishSheets
+        form={form}
+        actions={actions}
+        isEdit={dishId !== undefined}
+        isFromBasket={isFromBasket}
+        isMoreOpen={isMoreOpen}
+        setIsMoreOpen={setIsMoreOpen}
+        isPreviewOpen={isPreviewOpen}
+        setIsPreviewOpen={setIsPreviewOpen}
+        onDiscardDraft={discardDraft}
+        alertMsg={alertMsg}
+        clearAlert={clearAlert}
+      />
+    </>
+  );
+}

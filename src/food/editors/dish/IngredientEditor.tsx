@@ -1,0 +1,36 @@
+import { Step2Weight } from "@/food/editors/entry/Step2Weight";
+import { Step3Macros } from "@/food/editors/entry/Step3Macros";
+import { IngredientNameCard } from "./IngredientNameCard";
+import type { IngredientStep } from "./useDishWizard";
+import type { IngredientDraft } from "./useIngredientEditDraft";
+
+interface IngredientEditorProps {
+  step: IngredientStep;
+  ingredient: IngredientDraft;
+  barcode: string | undefined;
+}
+
+/** One step of the editor for a single ingredient. */
+export function IngredientEditor({ step, ingredient, barcode }: IngredientEditorProps) {
+  return (
+    <>
+      <IngredientNameCard name={ingredient.name} barcode={barcode} />
+      {step === "weight" ? (
+        <Step2Weight
+          macroMode={ingredient.macroMode}
+          pieceCount={ingredient.pieceCount}
+          weight={ingredient.weight}
+          onChangeWeight={ingredient.setWeight}
+          per100gKcal={ingredient.per100gKcal}
+          onChangePieces={ingredient.setPieceCount}
+        />
+      ) : (
+        <Step3Macros
+          {...ingredient}
+          onChangeMacroMode={ingredient.switchMacroMode}
+          isLocked={false}
+        />
+      )}
+    </>
+  );
+}

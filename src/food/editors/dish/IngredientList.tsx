@@ -1,0 +1,101 @@
+import type { ReactNode } from "react";
+import { useTranslation } from "react-i18next";
+import { Text, View } from "react-native";
+import { KeyboardAwareScrollView } from "react-native-keyboard-controller";
+import { sumMacroGrams } from "@/food/portion/entryTotals";
+import { PortionMacroCard } from "@/food/portion/PortionMacroCard";
+import {
+  type IngredientRow,
+  roundClean,
+  rowKcalPer100,
+  sumRowTotalWeights,
+} from "@/records/ingredientRows";
+import { Divider } from "@/ui/lists/Divider";
+import { SectionHeader } from "@/ui/lists/SectionHeader";
+import { useFooterInset } from "@/ui/screen/ScreenBody";
+import { IngredientCard } from "./IngredientCard";
+import type { DishForm } from "./useDishForm";
+
+export interface IngredientListProps {
+  form: DishForm;
+  /** The code that an ingredient is shown with. */
+  barcodeOf: (row: IngredientRow) => string | undefined;
+  onOpenIngredient: (tempId: string) => void;
+  onAddToSimulation?: (row: IngredientRow) => void;
+}
+
+/** The ingredients and what they add up to. The children scroll with them. */
+export function IngredientList({
+  children,
+  ...props
+}: IngredientListProps & { children: ReactNode }) {
+  const { t } = useTranslation();
+  const { ingredients } = props.form;
+  const bottomOffset = useFooterInset() + CARET_GAP;
+  return (
+    <KeyboardAwareScrollView
+      className="flex-1"
+      contentContainerClassName="gap-4 px-5 pb-10 pt-1"
+      keyboardShouldPersistTaps="handled"
+      bottomOffset={bottomOffset}
+    >
+      {children}
+      {ingredients.length === 0 ? (
+        <Text className="py-6 text-center text-sm text-muted">{t("addDish.noIngredients")}</Text>
+      ) : (
+        <>
+          <View>
+            <SectionHeader label={t("addDish.ingredients")} />
+            <Rows {...props} />
+          </View>
+          <Divider />
+          <DishTotals form={props.form} />
+        </>
+      )}
+    </KeyboardAwareScrollView>
+  );
+}
+
+const CARET_GAP = 12;
+
+function Rows({ form, barcodeOf, onOpenIngredient, onAddToSimulation }: IngredientListProps) {
+  const { t } = useTranslation();
+  return form.ingredients.map((row) => (
+    <IngredientCard
+      key={row.tempId}
+      name={row.food_name}
+      hasBarcode={barcodeOf(row) !== undefined}
+      kcalPer100={rowKcalPer100(row)}
+      weight={row.weight}
+      pieces={row.pieces}
+      kcalUnit={t("addEntry.kcalUnit")}
+      hint={t("addDish.tapToEditIngredient")}
+      removeLabel={t("common.delete")}
+      removeTitle={t("addDish.removeIngredientTitle")}
+      removeMessage={t("addDish.removeIngredientMessage")}
+      addToSimulationLabel={t("simulation.addToSimulation")}
+      onPress={() => onOpenIngredient(row.tempId)}
+      onRemove={() => form.removeIngredient(row.tempId)}
+      onAddToSimulation={onAddToSimulation && (() => onAddToSimulation(row))}
+    />
+  ));
+}
+
+function DishTotals({ form }: { form: DishForm }) {
+  const { t } = useTranslation();
+  const { total } = form;
+  const weight = sumRowTotalWeights(form.ingredients);
+  const macroWeightSum = sumMacroGrams(total);
+  return (
+    <PortionMacroCard
+      label={t("addDish.totalMacros")}
+      kcal={total.kcal}
+      totals={total}
+      macroWeightSum={macroWeightSum}
+      macroWeightBudget={weight}
+      hasMacroWeightError={roundClean(macroWeightSum - weight) > 0}
+      kcalUnit={t("addEntry.kcalUnit")}
+      per100gKcal={weight > 0 ? (total.kcal / weight) * 100 : null}
+    />
+  );
+}

@@ -1,0 +1,92 @@
+import { router } from "expo-router";
+import { useState } from "react";
+import { useTranslation } from "react-i18next";
+import { View } from "react-native";
+import { MealDateCard } from "@/food/editors/MealDateCard";
+import { ManualBarcodeCard } from "@/food/scanner/ManualBarcodeCard";
+import { ScanDataNotice } from "@/food/scanner/ScanDataNotice";
+import { FoodNameField } from "@/food/search/FoodNameField";
+import { SuggestionSearchOverlay } from "@/food/search/SuggestionSearchOverlay";
+import { useMealTags } from "@/food/tags/useMealTags";
+import { Card } from "@/ui/lists/Card";
+import { IngredientList, type IngredientListProps } from "./IngredientList";
+
+/** What the dish is made of, and for which meal. */
+export function Step1Ingredients(props: IngredientListProps) {
+  const { form } = props;
+  const { pendingBarcode } = form;
+  const { t } = useTranslation();
+  const { tags, loading, error, retry } = useMealTags();
+  const [isSearching, setIsSearching] = useState(false);
+  const [query, setQuery] = useQuery(form.ingredients.length);
+  const label = t("addDish.addIngredient");
+
+  const addCustom = (name: string) => form.addCustomIngredient(name);
+  const scan = () => {
+    form.dropPendingBarcode();
+    router.push("/scan-barcode");
+  };
+  return (
+    <View className="flex-1">
+      <View className="gap-4 px-5 pb-3 pt-5">
+        <ScanDataNotice
+          visible={form.scanNoticeVisible}
+          onDismiss={() => form.setScanNoticeVisible(false)}
+        />
+        <MealDateCard
+          tags={tags}
+          tagsLoading={loading}
+          tagsError={error}
+          onRetryTags={retry}
+          tagId={form.tagId}
+          onChangeTag={form.setTagId}
+        />
+        <Card>
+          <FoodNameField
+            addButton
+            label={label}
+            food={query}
+            onChangeFood={setQuery}
+            isLocked={false}
+            isEdit={false}
+            onOpenOverlay={() => setIsSearching(true)}
+            onPressScanBarcode={scan}
+          />
+        </Card>
+      </View>
+      <IngredientList {...props}>
+        {pendingBarcode !== null && (
+          <ManualBarcodeCard
+            barcode={pendingBarcode}
+            name={query}
+            onChangeName={setQuery}
+            onCreate={addCustom}
+          />
+        )}
+      </IngredientList>
+      <SuggestionSearchOverlay
+        keepOpenOnSelect
+        visible={isSearching}
+        label={label}
+        value={query}
+        onChangeText={setQuery}
+        onClose={() => setIsSearching(false)}
+        onSelect={form.addIngredient}
+        onUseCustom={pendingBarcode === null ? addCustom : undefined}
+        pendingBarcode={pendingBarcode}
+        onCreateBarcode={addCustom}
+      />
+    </View>
+  );
+}
+
+/** What is searched for. Each ingredient that comes or goes empties it for the next one. */
+function useQuery(ingredientCount: number) {
+  const [query, setQuery] = useState("");
+  const [lastCount, setLastCount] = useState(ingredientCount);
+  if (ingredientCount !== lastCount) {
+    setLastCount(ingredientCount);
+    setQuery("");
+  }
+  return [query, setQuery] as const;
+}

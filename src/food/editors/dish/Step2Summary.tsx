@@ -1,0 +1,42 @@
+import { useTranslation } from "react-i18next";
+import { useDayImpactBase } from "@/diet/targets/useDayImpactBase";
+import { Step4Summary } from "@/food/editors/entry/Step4Summary";
+import { sumRowTotalWeights } from "@/records/ingredientRows";
+import { FormField } from "@/ui/forms/FormField";
+import { Card } from "@/ui/lists/Card";
+import type { DishForm } from "./useDishForm";
+
+interface Step2SummaryProps {
+  form: DishForm;
+  /** The day that the dish would be logged on. */
+  date: string;
+  isEdit: boolean;
+}
+
+/** The dish's name, and what it would do to the day. */
+export function Step2Summary({ form, date, isEdit }: Step2SummaryProps) {
+  const { t } = useTranslation();
+  const day = useDayImpactBase(date);
+  const { total } = form;
+  return (
+    <>
+      <Card>
+        <FormField
+          label={t("addDish.dishName")}
+          placeholder={t("addDish.dishNamePlaceholder")}
+          value={form.name}
+          onChangeText={form.setName}
+          autoFocus={!isEdit}
+          returnKeyType="done"
+        />
+      </Card>
+      <Step4Summary
+        beforeKcal={day.beforeKcal}
+        entryKcal={total.kcal}
+        targetKcal={day.targetKcal}
+        impactMacros={{ before: day.beforeMacros, entry: total, targets: day.macroTargets }}
+        calculated={{ ...total, totalWeight: sumRowTotalWeights(form.ingredients), pieces: 1 }}
+      />
+    </>
+  );
+}

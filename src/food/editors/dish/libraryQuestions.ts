@@ -1,0 +1,42 @@
+import type { DishDraftPayload } from "@/food/drafts/draftPayloads";
+import { foodNameKey } from "@/food/editors/keepFoodInLibrary";
+import { fromFoodValues } from "@/food/editors/per100Of";
+import type { LibraryOfferItem } from "@/food/editors/useLibraryDiffOffer";
+import { type IngredientRow, rowsToPayload, sumRowTotalWeights } from "@/records/ingredientRows";
+
+interface EditedDish {
+  ingredients: readonly IngredientRow[];
+  savedDish: DishDraftPayload | null;
+  /** What the form was opened with. */
+  original: DishDraftPayload | null;
+}
+
+/**
+ * What the food library is compared with before a dish is saved. An edit leaves the foods alone that
+ * the stored dish was made of, since its values may be older than theirs.
+ */
+export function libraryQuestions({ ingredients, savedDish, original }: EditedDish) {
+  const isStored = (row: IngredientRow) =>
+    savedDish?.ingredients.some((stored) => isSameIngredient(stored, row)) ?? false;
+  const isAdded = (row: IngredientRow) => !isStored(row);
+
+  const settledNames = new Set(
+    ingredients.filter(isStored).map(({ food_name }) => foodNameKey(food_name)),
+  );
+  const items: LibraryOfferItem[] = ingredients.filter(isAdded).flatMap((row) => {
+    // The form may have been opened with logged food, whose values are those of its weight.
+    const opened = original?.ingredients.filter(({ tempId }) => tempId === row.tempId) ?? [];
+    return rowsToPayload([row]).map((food) => ({
+      name: food.food_name,
+      barcode: food.barcode,
+      per100: fromFoodValues(food),
+      entryQuantity: sumRowTotalWeights(opened) || null,
+    }));
+  });
+  return { items, settledNames };
+}
+
+/** An id is a place in the stored dish, which may have another ingredient since a draft was written. */
+function isSameIngredient(one: IngredientRow, other: IngredientRow): boolean {
+  return one.tempId === other.tempId && foodNameKey(one.food_name) === foodNameKey(other.food_name);
+}

@@ -1,0 +1,82 @@
+import type { FoodSuggestion } from "@/db/foodSuggestions";
+import { generateEntryName } from "@/food/editors/generateEntryName";
+import { type MappedFood, statedKcal } from "@/food/scanner/mappedFood";
+import type { AiEstimate, EstimateAmounts } from "@/records/estimate.types";
+import { ingredientPieces } from "@/records/ingredientPieces";
+import { type IngredientRow, mapAmounts, roundClean } from "@/records/ingredientRows";
+import { newId } from "@/values/newId";
+
+/** A food that the user names and describes. The code is one that found no product. */
+export function customIngredient(name: string, barcode: string | null): IngredientRow {
+  return newIngredient({ food_name: name }, barcode);
+}
+
+/** A dish is no product and takes no code. */
+export function suggestedIngredient(food: FoodSuggestion, barcode: string | null): IngredientRow {
+  const values = mapAmounts((amount) => String(food[amount]));
+  const weight = food.last_weight ? String(food.last_weight) : "";
+  return newIngredient(
+    { food_name: food.food_name, weight, ...values },
+    food.dish_id ? null : barcode,
+  );
+}
+
+export function scannedIngredient(food: MappedFood): IngredientRow {
+  return newIngredient(
+    {
+      // Without one it would count in the dish's totals, but could not be saved with it.
+      food_name: food.name.trim() || generateEntryName(),
+      weight: food.servingWeight ? String(food.servingWeight) : "",
+      kcal_per_100: String(statedKcal(food)),
+      protein_per_100: String(food.protein),
+      fat_per_100: String(food.fat),
+      carbs_per_100: String(food.carbs),
+      fiber_per_100: String(food.fiber),
+    },
+    food.barcode,
+  );
+}
+
+/** The code is that of a food whose label was photographed. */
+export function estimatedIngredients(
+  estimate: AiEstimate,
+  barcode: string | null,
+): IngredientRow[] {
+  if (estimate.type === "food") return [estimatedIngredient(estimate, 1, barcode)];
+  return estimate.ingredients.map((food) => estimatedIngredient(food, ingredientPieces(food)));
+}
+
+function estimatedIngredient(
+  food: EstimateAmounts & { name: string },
+  pieces: number,
+  barcode?: string | null,
+): IngredientRow {
+  const inOnePiece = (total: number) => String(roundClean(total / pieces));
+  return newIngredient(
+    {
+      food_name: food.name,
+      weight: inOnePiece(food.grams),
+      kcal_per_100: inOnePiece(food.kcal),
+      protein_per_100: inOnePiece(food.protein),
+      fat_per_100: inOnePiece(food.fat),
+      carbs_per_100: inOnePiece(food.carbs),
+      fiber_per_100: inOnePiece(food.fiber),
+      macroMode: "portion",
+      pieces: String(pieces),
+    },
+    barcode,
+  );
+}
+
+function newIngredient(row: Partial<IngredientRow>, barcode?: string | null): IngredientRow {
+  return {
+    tempId: newId(),
+    food_name: "",
+    weight: "",
+    ...mapAmounts(() => ""),
+    macroMode: "per100",
+    pieces: "1",
+    ...row,
+    ...(barcode && { barcode }),
+  };
+}

@@ -1,0 +1,72 @@
+import { insertDish, updateDish } from "@/db/dishes";
+import { insertEntry } from "@/db/entries";
+import { foodNameKey, keepFoodInLibrary } from "@/food/editors/keepFoodInLibrary";
+import { fromFoodValues } from "@/food/editors/per100Of";
+import type { LibraryOfferAnswer } from "@/food/editors/useLibraryDiffOffer";
+import type { Database } from "@/platform/database/database.types";
+import type { DishIngredientPayload } from "@/records/ingredientRows";
+import type { Totals } from "@/records/macros.types";
+import { newId } from "@/values/newId";
+
+/** A dish as it is saved or logged, and what becomes of its ingredients in the library. */
+export interface FinishedDish {
+  name: string;
+  tagId: string | null;
+  ingredients: readonly DishIngredientPayload[];
+  library: LibraryOfferAnswer;
+  userId: string | null;
+}
+
+/** Changes the dish with the id, or adds a new one. */
+export function saveDish(
+  db: Database,
+  dish: FinishedDish,
+  editedId: string | undefined,
+): Promise<void> {
+  const { name, tagId, ingredients, userId } = dish;
+  const options = { default_tag_id: tagId, user_id: userId };
+  return db.transaction(async (tx) => {
+    if (editedId) await updateDish(tx, editedId, name, ingredients, options);
+    else await insertDish(tx, newId(), name, ingredients, options);
+    await keepIngredients(tx, dish);
+  });
+}
+
+/** Logs the whole dish as one food. The stored dish stays as it is. */
+export function logDish(
+  db: Database,
+  dish: FinishedDish,
+  total: Totals,
+  link: { date: string; dishId: string | undefined },
+): Promise<void> {
+  return db.transaction(async (tx) => {
+    await insertEntry(tx, {
+      id: newId(),
+      food_name: dish.name,
+      date: link.date,
+      quantity: dish.ingredients.reduce((sum, { weight }) => sum + weight, 0),
+      kcal: total.kcal,
+      protein_g: total.protein,
+      fat_g: total.fat,
+      carbs_g: total.carbs,
+      fiber_g: total.fiber,
+      tag_id: dish.tagId,
+      user_id: dish.userId,
+      pieces: 1,
+      macro_mode: "per100",
+      dish_id: link.dishId,
+    });
+    await keepIngredients(tx, dish);
+  });
+}
+
+/** Of two ingredients with one name the first counts: that is the one the user was asked about. */
+async function keepIngredients(tx: Database, { ingredients, library, userId }: FinishedDish) {
+  const settled = new Set(library.keep);
+  for (const { food_name: name, barcode, ...values } of ingredients) {
+    const key = foodNameKey(name);
+    const food = { name, barcode, quantity: 100, ...fromFoodValues(values) };
+    await keepFoodInLibrary(tx, food, userId, settled, library.update.get(key));
+    settled.add(key);
+  }
+}

@@ -1,0 +1,159 @@
+import "@/ui/testing/nativeLibraries";
+import "@/i18n/i18n";
+import { act, waitFor } from "@testing-library/react-native";
+import { router, Stack } from "expo-router";
+import { renderRouter } from "expo-router/testing-library";
+import { getDishes, getDishWithIngredients, insertDish } from "@/db/dishes";
+import { listDrafts } from "@/db/drafts";
+import { getDayEntries } from "@/db/entries";
+import { getFoodLibrary, upsertFoodLibraryItem } from "@/db/foodLibrary";
+import { withDatabase } from "@/db/testing/withDatabase";
+import { updateSchema } from "@/db/upgrade/updateSchema";
+import { useSimulationBasketStore } from "@/diet/basket/useSimulationBasketStore";
+import { emitScanResult } from "@/food/scanner/scanResults";
+import type { Database } from "@/platform/database/database.types";
+import { openTestDatabase } from "@/platform/database/openTestDatabase";
+import { type DishIngredientPayload, mapAmounts } from "@/records/ingredientRows";
+import { type DishStart, readDishStart } from "./dishStart";
+import { useDishForm } from "./useDishForm";
+import { useDishFormActions } from "./useDishFormActions";
+
+const TODAY = "2026-12-25";
+
+const values = (kcal_per_100: number) => ({ ...mapAmounts(() => 0), kcal_per_100 });
+const ingredient = (food_name: string, kcal: number): DishIngredientPayload => ({
+  food_name,
+  weight: 100,
+  ...values(kcal),
+  macro_mode: "per100",
+  pieces: null,
+});
+const food = (food_name: string, kcal: number, last_weight?: number) => ({
+  food_name,
+  ...values(kcal),
+  last_weight,
+});
+
+let db: Database;
+let app: ReturnType<typeof renderRouter>;
+beforeEach(async () => {
+  db = openTestDatabase();
+  await updateSchema(db);
+  const routes = { _layout: () => <Stack />, "(tabs)/index": () => null, form: FormScreen };
+  app = renderRouter(routes, { initialUrl: "/", wrapper: withDatabase(db) });
+});
+
+let opened: { start: DishStart; dishId?: string };
+let form: ReturnType<typeof useDishForm> & ReturnType<typeof useDishFormActions>;
+let problems: unknown[];
+
+function FormScreen() {
+  const { start, dishId } = opened;
+  const dishForm = useDishForm(start, dishId);
+  const actions = useDishFormActions({
+    dishId,
+    isFromPaste: false,
+    form: dishForm,
+    date: TODAY,
+    onMissingIngredients: () => problems.push("none"),
+    onUnweightedIngredients: (names) => problems.push(names),
+  });
+  form = { ...dishForm, ...actions };
+  return null;
+}
+
+async function openForm(dishId?: string) {
+  const start = await readDishStart(db, { id: dishId });
+  if (!start) throw new Error("no such dish");
+  opened = { start, dishId };
+  problems = [];
+  await act(async () => router.push("/form"));
+}
+
+const library = async () =>
+  Object.fromEntries((await getFoodLibrary(db)).map((row) => [row.name, row.kcal_per_100]));
+
+test("a new dish is saved with its foods, once however often one taps", async () => {
+  await openForm();
+  await act(() => form.save());
+  act(() => form.addIngredient(food("Oats", 370)));
+  await act(() => form.save());
+  expect(problems).toEqual(["none", ["Oats"]]);
+
+  const [oats] = form.ingredients;
+  if (!oats) throw new Error("no oats");
+  act(() => form.applyRowEdit(oats.tempId, { ...oats, weight: "50", pieces: "2" }));
+  act(() => form.addIngredient(food("oats", 350, 10)));
+  act(() => form.setName(" Porridge "));
+  await act(async () => {
+    await Promise.all([form.save(), form.save()]);
+  });
+
+  expect(app.getPathname()).toBe("/");
+  expect(await getDishes(db)).toMatchObject([{ name: "Porridge", weight: 110, kcal: 405 }]);
+  expect(await listDrafts(db, "dish")).toEqual([]);
+  // Of two foods with one name it takes the first, which the user would have been asked about.
+  expect(await library()).toEqual({ Oats: 370 });
+});
+
+test("an edited dish leaves the library's values of its old ingredients alone", async () => {
+  await upsertFoodLibraryItem(db, { name: "Milk", ...values(60) }, null);
+  await insertDish(db, "soup", "Soup", [ingredient("Milk", 45)]);
+  for (const action of ["logEntry", "saveAsNew", "save"] as const) {
+    await openForm("soup");
+    act(() => form.addIngredient(food("Leek", 30, 200)));
+    await act(() => form[action]());
+    const stored = await getDishWithIngredients(db, "soup");
+    expect(stored?.ingredients).toHaveLength(action === "save" ? 2 : 1);
+  }
+  expect(await getDayEntries(db, TODAY)).toMatchObject([
+    { food_name: "Soup", quantity: 300, kcal: 105, dish_id: "soup" },
+  ]);
+  expect((await getDishes(db)).map(({ name }) => name).sort()).toEqual(["Soup", "Soup (copy)"]);
+  expect(await library()).toEqual({ Milk: 60, Leek: 30 });
+});
+
+test("the user decides about library foods with other values, or doesn't save", async () => {
+  await upsertFoodLibraryItem(db, { name: "Milk", ...values(60) }, null);
+  await openForm();
+  act(() => form.addIngredient(food("Milk", 45, 100)));
+  const saveWith = async (answer: "cancel" | "update") => {
+    act(() => void form.save());
+    await waitFor(() => expect(form.libraryDiff.open).toBe(true));
+    act(() => form.libraryDiff[answer]());
+  };
+  await saveWith("cancel");
+  await waitFor(() => expect(form.isSaving).toBe(false));
+  expect(await getDishes(db)).toEqual([]);
+  await saveWith("update");
+  await waitFor(() => expect(app.getPathname()).toBe("/"));
+  expect(await getDishes(db)).toHaveLength(1);
+  expect(await library()).toEqual({ Milk: 45 });
+});
+
+test("only an unchanged dish goes into the basket as that dish", async () => {
+  await insertDish(db, "soup", "Soup", [ingredient("Milk", 45)]);
+  await openForm("soup");
+  await act(() => form.addToSimulation());
+  await openForm("soup");
+  act(() => form.addIngredient(food("Leek", 30, 200)));
+  await act(() => form.addToSimulation());
+  expect(useSimulationBasketStore.getState().items).toMatchObject([
+    { food_name: "Soup", kcal: 45, dish_id: "soup", dish_fraction: 1 },
+    { food_name: "Soup", kcal: 105, dish_id: null },
+  ]);
+});
+
+test("a scanned product gets a name and its energy; an unknown code waits for the next food", async () => {
+  await openForm();
+  const product = { name: " ", kcal: 0, protein: 10, fat: 0, carbs: 5, fiber: 0 };
+  act(() => emitScanResult({ type: "found", mapped: { ...product, servingWeight: 30 } }));
+  act(() => emitScanResult({ type: "manual", barcode: "4006381333931" }));
+  act(() => form.addCustomIngredient("Jam"));
+  act(() => form.addCustomIngredient("Bread"));
+  const [scanned, jam, bread] = form.ingredients;
+  expect(scanned).toMatchObject({ kcal_per_100: "60", weight: "30" });
+  expect(scanned?.food_name).toMatch(/\w/);
+  expect(jam?.barcode).toBe("4006381333931");
+  expect(bread?.barcode).toBeUndefined();
+});

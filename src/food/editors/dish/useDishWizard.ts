@@ -1,0 +1,41 @@
+import { useState } from "react";
+import { generateEntryName } from "@/food/editors/generateEntryName";
+import { useStepChange } from "@/food/editors/useStepChange";
+import type { DishForm } from "./useDishForm";
+import type { IngredientEdit } from "./useIngredientEditDraft";
+
+export type DishStep = 1 | 2;
+export type IngredientStep = "weight" | "macros";
+
+/** Where the user is: on a step of the dish, or on one of the ingredient that is open over it. */
+export function useDishWizard(form: DishForm) {
+  const { direction, changeStep } = useStepChange();
+  const [step, setStep] = useState<DishStep>(1);
+  const [ingredientStep, setIngredientStep] = useState<IngredientStep>("weight");
+
+  const goToStep = (next: DishStep) => {
+    if (next > step && !form.name.trim()) form.setName(generateEntryName());
+    changeStep(next >= step ? "forward" : "back", () => setStep(next));
+  };
+  const goToIngredientStep = (next: IngredientStep) => {
+    if (next === ingredientStep) return;
+    changeStep(next === "macros" ? "forward" : "back", () => setIngredientStep(next));
+  };
+  return {
+    direction,
+    step,
+    goToStep,
+    ingredientStep,
+    goToIngredientStep,
+    openIngredient: (tempId: string) =>
+      changeStep("forward", () => {
+        setIngredientStep("weight");
+        form.setEditingTempId(tempId);
+      }),
+    closeIngredient: () => changeStep("back", () => form.setEditingTempId(null)),
+    applyIngredient: (tempId: string, edit: IngredientEdit) =>
+      changeStep("back", () => form.applyRowEdit(tempId, edit)),
+  };
+}
+
+export type DishWizard = ReturnType<typeof useDishWizard>;

@@ -1,0 +1,112 @@
+import { useRef, useState } from "react";
+import type { TextInput } from "react-native";
+import { type EditedFood, withMacro, withMacroMode, withWeight } from "@/food/editors/foodEdits";
+import {
+  checkMacroWeight,
+  computeCalculated,
+  type EntryTotals,
+  parsePieceCount,
+} from "@/food/portion/entryTotals";
+import { type MacroFields, macroScaleBase } from "@/food/portion/macroFields";
+import { EMPTY_TOTALS, type IngredientRow, rowKcalPer100 } from "@/records/ingredientRows";
+
+/** What the editor of an ingredient can change of its row. */
+export type IngredientEdit = Omit<IngredientRow, "tempId" | "barcode">;
+
+interface EditedIngredient extends EditedFood {
+  name: string;
+}
+
+const NOTHING: EditedIngredient = {
+  name: "",
+  weight: "",
+  kcalPer100: "",
+  proteinPer100: "",
+  fatPer100: "",
+  carbsPer100: "",
+  fiberPer100: "",
+  macroMode: "per100",
+  pieces: "1",
+  scaleBase: null,
+};
+
+/** The working copy of the ingredient that is open. It stays as it is while the editor slides away. */
+export function useIngredientEditDraft(row: IngredientRow | null) {
+  const [food, setFood] = useState(NOTHING);
+  const openId = row?.tempId ?? null;
+  const [loadedId, setLoadedId] = useState<string | null>(null);
+  if (openId !== loadedId) {
+    setLoadedId(openId);
+    if (row) setFood(toEditedIngredient(row));
+  }
+
+  const refs = {
+    fatRef: useRef<TextInput>(null),
+    carbsRef: useRef<TextInput>(null),
+    proteinRef: useRef<TextInput>(null),
+    fiberRef: useRef<TextInput>(null),
+  };
+  const changeMacro = (field: Exclude<keyof MacroFields, "kcalPer100">) => (text: string) =>
+    setFood((current) => withMacro(current, field, text));
+
+  const draft = toIngredientEdit(food);
+  const calculated = calculate(food);
+  return {
+    ...food,
+    ...refs,
+    ...checkMacroWeight(calculated),
+    calculated,
+    draft,
+    pieceCount: calculated.pieces,
+    per100gKcal: rowKcalPer100(draft),
+    setName: (name: string) => setFood((current) => ({ ...current, name })),
+    setWeight: (weight: string) => setFood((current) => withWeight(current, weight)),
+    setPieceCount: (count: number) => setFood((current) => ({ ...current, pieces: String(count) })),
+    switchMacroMode: (mode: EditedFood["macroMode"]) =>
+      setFood((current) => withMacroMode(current, mode)),
+    onChangeFat: changeMacro("fatPer100"),
+    onChangeCarbs: changeMacro("carbsPer100"),
+    onChangeProtein: changeMacro("proteinPer100"),
+    onChangeFiber: changeMacro("fiberPer100"),
+  };
+}
+
+export type IngredientDraft = ReturnType<typeof useIngredientEditDraft>;
+
+function calculate(food: EditedFood): EntryTotals {
+  const nothing = { ...EMPTY_TOTALS, totalWeight: 0, pieces: parsePieceCount(food.pieces) };
+  return computeCalculated(food) ?? nothing;
+}
+
+function toEditedIngredient(row: IngredientRow): EditedIngredient {
+  const { weight, macroMode } = row;
+  const amounts: MacroFields = {
+    kcalPer100: row.kcal_per_100,
+    proteinPer100: row.protein_per_100,
+    fatPer100: row.fat_per_100,
+    carbsPer100: row.carbs_per_100,
+    fiberPer100: row.fiber_per_100,
+  };
+  return {
+    name: row.food_name,
+    weight,
+    ...amounts,
+    macroMode,
+    pieces: row.pieces.trim() || "1",
+    scaleBase: macroMode === "portion" ? macroScaleBase(amounts, weight, macroMode) : null,
+  };
+}
+
+function toIngredientEdit(food: EditedIngredient): IngredientEdit {
+  return {
+    food_name: food.name,
+    weight: food.weight,
+    kcal_per_100: food.kcalPer100,
+    protein_per_100: food.proteinPer100,
+    fat_per_100: food.fatPer100,
+    carbs_per_100: food.carbsPer100,
+    fiber_per_100: food.fiberPer100,
+    macroMode: food.macroMode,
+    pieces: food.pieces,
+  };
+}
