@@ -1,5 +1,1 @@
-import { UnbuiltTab } from "@/shell/UnbuiltTab";
-
-export default function TodayRoute() {
-  return <UnbuiltTab tab="today" />;
-}
+export { DashboardScreen as default } from "@/today/DashboardScreen";

@@ -6,6 +6,7 @@ import {
   RACE_HARD_THRESHOLD_DEFAULT,
   RACE_SOFT_THRESHOLD_DEFAULT,
 } from "@/diet/modes/calcRaceModeLevel";
+import { modeTargetOverrides } from "@/diet/modes/modeTargetOverrides";
 import { resolveModeReason } from "@/diet/modes/windowModes";
 import type { EffectiveTargetDetails } from "@/diet/targets/calcEffectiveTarget";
 import type { Totals } from "@/records/macros.types";
@@ -68,6 +69,7 @@ export function calcDayFigures({ day, target, profile, phases, preview }: DayFig
     raceLevel,
     isHardRaceDay,
     cutStatus,
+    fuelStep: modeTargetOverrides(profile, date).step,
     modeReason,
     modeInput,
     /** A deficit that counts on this day. */

@@ -1,0 +1,57 @@
+import { router } from "expo-router";
+import { useTranslation } from "react-i18next";
+import { View } from "react-native";
+import { GestureDetector } from "react-native-gesture-handler";
+import { archiveCutoff } from "@/db/entriesArchive";
+import { useToday } from "@/diet/day/useToday";
+import { useUIStore } from "@/diet/day/useUIStore";
+import { gestureActionRoute, useGestureActionStore } from "@/records/gestureActions";
+import { useFab } from "@/shell/FABHost";
+import { type FabActionId, useFabActions } from "@/shell/useFabActions";
+import { LoadError } from "@/ui/screen/LoadError";
+import { DayLoadingOverlay } from "./DayLoadingOverlay";
+import { DayView } from "./DayView";
+import { useShownDay } from "./figures/useShownDay";
+import { useFuelPlanActivation } from "./modes/useFuelPlanActivation";
+import { useDaySwipe } from "./useDaySwipe";
+import { useIntervalsEvents } from "./useIntervalsEvents";
+import { useProfileUpkeep } from "./useProfileUpkeep";
+
+/** The Today tab: one day with its targets and its log. */
+export function DashboardScreen() {
+  const { t } = useTranslation();
+  const date = useUIStore((state) => state.currentDate);
+  const { day, status, reload } = useShownDay(date);
+  const upcoming = useIntervalsEvents();
+  const swipe = useDaySwipe();
+  useDayFab(date);
+  useProfileUpkeep();
+  useFuelPlanActivation(upcoming.events);
+
+  if (day) {
+    return <DayView {...{ day, swipe, upcoming }} isLeaving={status === "loading"} />;
+  }
+  return (
+    <GestureDetector gesture={swipe} touchAction="pan-y">
+      <View collapsable={false} className="flex-1 bg-background px-5 pt-4">
+        {status === "failed" && <LoadError message={t("common.databaseFailed")} onRetry={reload} />}
+        <DayLoadingOverlay visible={status === "loading"} />
+      </View>
+    </GestureDetector>
+  );
+}
+
+const NO_PRIMARY_ACTIONS: FabActionId[] = [];
+
+/** The add button has no use on a day whose food can't be changed any more. */
+function useDayFab(date: string) {
+  const isArchived = date < archiveCutoff(useToday());
+  const actions = useFabActions(NO_PRIMARY_ACTIONS);
+  const longPressAction = useGestureActionStore((state) => state.plusLongPressAction);
+  const route = gestureActionRoute(longPressAction, date);
+  useFab(
+    isArchived
+      ? null
+      : { actions, onLongPress: route === null ? undefined : () => router.push(route) },
+  );
+}

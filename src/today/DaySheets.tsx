@@ -1,0 +1,74 @@
+import { router } from "expo-router";
+import { useDatabase } from "@/db/DatabaseProvider";
+import { useToday } from "@/diet/day/useToday";
+import { afterEventSteps, afterRecoverySteps } from "@/diet/modes/nextSteps";
+import { useProfile } from "@/diet/profile/useProfile";
+import type { EffectiveTargetDetails } from "@/diet/targets/calcEffectiveTarget";
+import { CutPhaseSheet } from "./cut/CutPhaseSheet";
+import type { DayFigures } from "./figures/calcDayFigures";
+import { AutoMealInfoModal } from "./info/AutoMealInfoModal";
+import { MacrosInfoModal } from "./info/MacrosInfoModal";
+import { PreEventModeSheet } from "./modes/PreEventModeSheet";
+import { RecoveryModeSheet } from "./modes/RecoveryModeSheet";
+import { unqueueAndReloadEvents } from "./modes/unqueueAndReloadEvents";
+import type { useIntervalsEvents } from "./useIntervalsEvents";
+
+export type DaySheet = "recovery" | "illness" | "pre_event" | "cut" | "autoMeal" | "macros";
+
+interface DaySheetsProps {
+  /** The one that is open. */
+  open: DaySheet | null;
+  onClose: () => void;
+  date: string;
+  figures: DayFigures;
+  target: EffectiveTargetDetails;
+  upcoming: ReturnType<typeof useIntervalsEvents>;
+}
+
+/** What the cards and badges of the Today screen open. */
+export function DaySheets({ open, onClose, date, figures, target, upcoming }: DaySheetsProps) {
+  const db = useDatabase();
+  const { profile, update } = useProfile();
+  const today = useToday();
+  const { cutStatus } = figures;
+  const shared = { profile, onUpdate: update, onClose };
+  return (
+    <>
+      <AutoMealInfoModal
+        visible={open === "autoMeal"}
+        isToday={date === today}
+        entry={figures.autoMealEntry}
+        onClose={onClose}
+        onGoToProfile={() => {
+          onClose();
+          router.push("/profile");
+        }}
+      />
+      <MacrosInfoModal
+        visible={open === "macros"}
+        profile={profile}
+        burnedKcal={figures.burnedKcal}
+        burnedCarbs={target.burnedCarbsG}
+        carbsBaseOverrideG={target.options.carbsBaseOverrideG}
+        fiberOverrideG={target.options.fiberOverrideG}
+        proteinFloorG={target.options.proteinFloorG}
+        deficitKcal={figures.deficitKcal}
+        onClose={onClose}
+      />
+      <RecoveryModeSheet
+        {...shared}
+        visible={open === "recovery" || open === "illness"}
+        reason={open === "illness" ? "illness" : "workout"}
+        nextSteps={afterRecoverySteps(profile, cutStatus)}
+      />
+      <PreEventModeSheet
+        {...shared}
+        visible={open === "pre_event"}
+        events={upcoming.events}
+        afterEventSteps={afterEventSteps(profile, cutStatus, today)}
+        onEnd={() => unqueueAndReloadEvents(db, profile.pre_event_date, upcoming.reload)}
+      />
+      <CutPhaseSheet {...shared} visible={open === "cut"} date={date} />
+    </>
+  );
+}
