@@ -1,0 +1,138 @@
+import type { FoodEstimate } from "@/records/estimate.types";
+import type { AddEntryRouteParams } from "./entryForm.types";
+import {
+  type EntryValues,
+  hasOtherValues,
+  isEdited,
+  openEntryValues,
+  toDraftPayload,
+  withCommittedBarcode,
+  withCustomName,
+  withDraft,
+  withEstimate,
+  withFood,
+  withSnapshot,
+  withSuggestion,
+  withSwitchedMode,
+  withTypedMacro,
+  withTypedWeight,
+} from "./entryValues";
+
+const open = (params: AddEntryRouteParams) => openEntryValues(params, "2024-03-20");
+const steps = (values: EntryValues, ...edits: ((current: EntryValues) => EntryValues)[]) =>
+  edits.reduce((current, edit) => edit(current), values);
+
+const oats = {
+  food_name: "Oats",
+  kcal_per_100: 370,
+  protein_per_100: 100 / 3,
+  fat_per_100: 7,
+  carbs_per_100: 59,
+  fiber_per_100: 10,
+  last_weight: 50,
+};
+
+test.each<[AddEntryRouteParams, string]>([
+  [{}, "2024-03-20"],
+  [{ date: "2024-03-19", locked: "1" }, "2024-03-19"],
+  [{ date: "2024-03-01" }, "2024-03-20"],
+  [{ date: "2024-03-01", id: "entry" }, "2024-03-01"],
+  [{ date: "2024-02-30", id: "entry" }, "2024-03-20"],
+])("a form opened with %j is on %s", (params, date) => {
+  expect(open(params).entryDate).toBe(date);
+});
+
+test("a pasted portion grows with its weight, from what was typed last; others stay", () => {
+  const portion = { mode: "portion", weight: "200", kcal: "300", fat: "10" };
+  const pasted = open({ ...portion, fromPaste: "1" });
+  const heavier = withTypedWeight(pasted, "250");
+  expect(heavier).toMatchObject({ kcalPer100: "375", fatPer100: "12.5" });
+  expect(hasOtherValues(heavier, pasted)).toBe(false);
+  const typed = withTypedMacro(heavier, "fatPer100", "20");
+  expect(withTypedWeight(typed, "500")).toMatchObject({ kcalPer100: "360", fatPer100: "40" });
+
+  const logged = open({ ...portion, id: "entry" });
+  const other = withTypedWeight(logged, "250");
+  expect(other.kcalPer100).toBe("300");
+  expect(hasOtherValues(other, logged)).toBe(true);
+  expect(hasOtherValues(withTypedWeight(other, "200"), logged)).toBe(false);
+});
+
+test("a switch of the mode is no change, however small the portion", () => {
+  const logged = open({ id: "entry", weight: "5", kcal: "52.3" });
+  const portion = withSwitchedMode(logged, "portion");
+  expect(portion.kcalPer100).toBe("2.62");
+  expect(hasOtherValues(portion, logged)).toBe(false);
+});
+
+test("what came with a suggestion goes with its name, but not with that of a typed food", () => {
+  const suggested = withSuggestion(open({ weight: "80" }), oats);
+  expect(suggested).toMatchObject({ weight: "50", proteinPer100: "33.33", fiberPer100: "10" });
+  expect(withFood(suggested, "Oat")).toMatchObject({ food: "Oat", weight: "", kcalPer100: "" });
+
+  const typed = steps(
+    open({ weight: "80" }),
+    (form) => withFood(form, "Oat"),
+    (form) => withFood(form, "Oats"),
+  );
+  expect(typed.weight).toBe("80");
+});
+
+const scanned = (form: EntryValues) => ({ ...form, pendingBarcode: "123" });
+const estimate: FoodEstimate = {
+  type: "food",
+  name: "Soup",
+  grams: 250,
+  kcal: 100,
+  protein: 5,
+  fat: 0,
+  carbs: 20,
+  fiber: 0,
+  pieces: 2,
+  warnings: [],
+};
+
+test.each<[what: string, edits: ((form: EntryValues) => EntryValues)[], barcode: string | null]>([
+  ["the food that the user names", [scanned, (form) => withCustomName(form, "Oats", null)], "123"],
+  ["the food that is picked", [scanned, (form) => withSuggestion(form, oats)], "123"],
+  ["no dish", [scanned, (form) => withSuggestion(form, { ...oats, dish_id: "dish" })], null],
+  [
+    "the food picked after it was attached",
+    [scanned, withCommittedBarcode, (form) => withSuggestion(form, oats)],
+    "123",
+  ],
+  [
+    "a food whose label was photographed",
+    [
+      scanned,
+      (form) => withEstimate(form, estimate, { keepsPendingBarcode: true }),
+      withCommittedBarcode,
+    ],
+    "123",
+  ],
+  [
+    "no other estimate",
+    [scanned, (form) => withEstimate(form, estimate, { keepsPendingBarcode: false })],
+    null,
+  ],
+])("a scanned code without a product goes to %s", (_, edits, barcode) => {
+  expect(steps(open({}), ...edits)).toMatchObject({ barcode, pendingBarcode: null });
+  // That of a library food changes only where it is typed.
+  expect(steps(open({ libraryId: "food", barcode: "9" }), ...edits).barcode).toBe("9");
+});
+
+test("a draft and a snapshot bring back what was typed", () => {
+  const opened = open({ id: "entry", food: "Oats", weight: "50", kcal: "370", pieces: "2" });
+  const edited = steps(
+    opened,
+    (form) => withTypedMacro(form, "carbsPer100", "60"),
+    (form) => withTypedWeight(form, "75"),
+  );
+  expect(isEdited(edited, opened)).toBe(true);
+  expect(isEdited({ ...opened, barcode: "123" }, opened)).toBe(false);
+
+  const restored = withDraft(opened, toDraftPayload(edited));
+  expect(toDraftPayload(restored)).toEqual(toDraftPayload(edited));
+  const reset = withSnapshot({ ...restored, entryDate: "2024-03-18" }, opened);
+  expect(reset).toEqual({ ...opened, entryDate: "2024-03-18" });
+});

@@ -1,0 +1,383 @@
+import "@/ui/testing/nativeLibraries";
+import { act } from "@testing-library/react-native";
+import { type Href, router, Stack } from "expo-router";
+import { renderRouter } from "expo-router/testing-library";
+import "@/i18n/i18n";
+import { listDrafts } from "@/db/drafts";
+import { deleteEntry, getEntryById } from "@/db/entries";
+import { getFoodLibraryItem, saveScannedFood } from "@/db/foodLibrary";
+import { insertFoodLibraryRow } from "@/db/rows/insertRows";
+import { addEntry } from "@/db/testing/addEntry";
+import { withDatabase } from "@/db/testing/withDatabase";
+import { updateSchema } from "@/db/upgrade/updateSchema";
+import { useSimulationBasketStore } from "@/diet/basket/useSimulationBasketStore";
+import { useUIStore } from "@/diet/day/useUIStore";
+import { addEntryRoute } from "@/food/editors/addEntryRoute";
+import { toFoodValues } from "@/food/editors/per100Of";
+import { parseFromEntriesParam } from "@/food/ingredients/parseFromEntriesParam";
+import { emitScanResult } from "@/food/scanner/scanResults";
+import type { Database } from "@/platform/database/database.types";
+import { openTestDatabase } from "@/platform/database/openTestDatabase";
+import type { EntryRow, FoodLibraryRow } from "@/records/rows.types";
+import { useRouteParams } from "@/shell/useRouteParams";
+import { shiftDay, todayISO } from "@/values/dates";
+import type { EntryForm } from "./entryForm.types";
+import type { EntryFormActions } from "./entryFormActions.types";
+import { useEntryForm } from "./useEntryForm";
+import { useEntryFormActions } from "./useEntryFormActions";
+
+const CODE = "4006381333931";
+const OTHER_CODE = "5901234123457";
+
+let db: Database;
+let form: EntryForm;
+let actions: EntryFormActions;
+const onInvalid = jest.fn();
+const onAlert = jest.fn();
+
+function Form() {
+  const params = useRouteParams();
+  const { id, simId, libraryId } = params;
+  form = useEntryForm(params);
+  actions = useEntryFormActions({ id, simId, libraryId, form, onInvalid, onAlert });
+  return null;
+}
+
+beforeEach(async () => {
+  jest.clearAllMocks();
+  db = openTestDatabase();
+  await updateSchema(db);
+});
+
+let app: ReturnType<typeof renderRouter>;
+
+async function openForm(link: string) {
+  const wrapper = withDatabase(db);
+  const other = () => null;
+  app = renderRouter({
+    _layout: () => wrapper({ children: <Stack /> }),
+    "(tabs)/index": other,
+    "add-entry": Form,
+    "add-dish": other,
+  });
+  await act(async () => router.push(link as Href));
+}
+
+/** A save may wait for an answer of the user. */
+const run = (step: () => unknown) =>
+  act(async () => {
+    step();
+    await jest.advanceTimersByTimeAsync(0);
+  });
+const save = () => run(() => actions.save());
+
+const addFood = (id: string, kcal: number, row: Partial<FoodLibraryRow> = {}) =>
+  insertFoodLibraryRow(db, {
+    id,
+    name: "Oats",
+    source: "user",
+    created_at: id,
+    kcal_per_100: kcal,
+    ...row,
+  });
+const scanOats = (kcal: number) =>
+  saveScannedFood(
+    db,
+    { ...toFoodValues({ ...NO_MACROS, kcal }), name: "Oat flakes", barcode: CODE },
+    null,
+  );
+const NO_MACROS = { protein: 0, fat: 0, carbs: 0, fiber: 0 };
+
+/** "id name kcal code". A scan that nobody sees stands in brackets. */
+async function library(): Promise<string[]> {
+  const foods = await db.all<FoodLibraryRow>(
+    "SELECT * FROM food_library WHERE deleted_at IS NULL ORDER BY length(id), id",
+  );
+  return foods.map(({ id, name, kcal_per_100, barcode, source }) => {
+    const food = [shortId(id), name, kcal_per_100, barcode].filter((part) => part !== null);
+    return source === "scan" ? `(${food.join(" ")})` : food.join(" ");
+  });
+}
+
+/** "name grams kcal > id of the library food" */
+async function log(): Promise<string[]> {
+  const entries = await db.all<EntryRow>(
+    "SELECT * FROM entries WHERE deleted_at IS NULL ORDER BY rowid",
+  );
+  return entries.map(({ food_name, quantity, kcal, food_id }) =>
+    [food_name, quantity, kcal, ...(food_id ? [">", shortId(food_id)] : [])].join(" "),
+  );
+}
+
+const shortId = (id: string) => (id.length > 1 ? "new" : id);
+
+interface Situation {
+  /** Before the form is opened. */
+  given?: () => Promise<unknown>;
+  link: string;
+  steps: (() => Promise<unknown>)[];
+  library: string[];
+  log: string[];
+}
+
+const answer = (button: "update" | "keep" | "cancel") => run(() => actions.libraryDiff[button]());
+const oats = (kcal: number) => `/add-entry?food=oats%20&weight=50&kcal=${kcal}`;
+const entry = {
+  food_name: "Oats",
+  quantity: 50,
+  kcal: 26.2,
+  protein_g: 0,
+  fat_g: 0,
+  carbs_g: 0,
+  fiber_g: 0,
+  pieces: 1,
+  macro_mode: "per100",
+} as const;
+const today = todayISO();
+const yesterday = shiftDay(today, -1);
+/** Linked to "b", the second of two foods with one name. */
+const logOats = async () => {
+  await addFood("a", 52.3);
+  await addFood("b", 52.3);
+  await addEntry(db, { ...entry, id: "e", date: yesterday, food_id: "b", dish_id: "porridge" });
+};
+const editOats = addEntryRoute(entry, { id: "e", date: yesterday });
+
+test.each<[string, Situation]>([
+  [
+    "a new food goes into the library",
+    { link: oats(380), steps: [save], library: ["new oats 380"], log: ["oats 50 190 > new"] },
+  ],
+  [
+    "a food that differs from the library's is taken over there",
+    {
+      given: () => addFood("a", 370),
+      link: oats(380),
+      steps: [save, () => answer("update")],
+      library: ["a Oats 380"],
+      log: ["oats 50 190 > a"],
+    },
+  ],
+  [
+    "or only logged",
+    {
+      given: () => addFood("a", 370),
+      link: oats(380),
+      steps: [save, () => answer("keep")],
+      library: ["a Oats 370"],
+      log: ["oats 50 190"],
+    },
+  ],
+  [
+    "or not saved at all",
+    {
+      given: () => addFood("a", 370),
+      link: oats(380),
+      steps: [save, () => answer("cancel")],
+      library: ["a Oats 370"],
+      log: [],
+    },
+  ],
+  [
+    "a food logged again has only been rounded",
+    {
+      given: () => addFood("a", 52.3),
+      link: addEntryRoute(entry, { locked: true }),
+      steps: [() => run(() => form.setWeight("200")), save],
+      library: ["a Oats 52.3"],
+      log: ["Oats 200 104.8"],
+    },
+  ],
+  [
+    "a scanned product becomes the user's own food",
+    {
+      given: () => scanOats(380),
+      link: `${oats(380)}&barcode=${CODE}`,
+      steps: [save],
+      library: [`new oats 380 ${CODE}`],
+      log: ["oats 50 190 > new"],
+    },
+  ],
+  [
+    "a scanned product changes the food that the user was asked about",
+    {
+      given: async () => {
+        await addFood("a", 370);
+        await scanOats(380);
+      },
+      link: `${oats(380)}&barcode=${CODE}`,
+      steps: [save, () => answer("update")],
+      library: [`a Oats 380 ${CODE}`],
+      log: ["oats 50 190 > a"],
+    },
+  ],
+  [
+    "a scanned product overwrites the chosen food, which keeps its own code",
+    {
+      given: async () => {
+        await addFood("a", 350);
+        await addFood("b", 370, { barcode: OTHER_CODE });
+        await scanOats(380);
+      },
+      link: `${oats(380)}&barcode=${CODE}&library=1`,
+      steps: [
+        () => run(() => actions.addToLibrary()),
+        () => run(() => actions.chooseOverwrite("b")),
+      ],
+      library: ["a Oats 350", `b Oats 380 ${OTHER_CODE}`, `(new Oat flakes 380 ${CODE})`],
+      log: [],
+    },
+  ],
+  [
+    "another weight of a logged food leaves the library alone",
+    {
+      given: logOats,
+      link: editOats,
+      steps: [() => run(() => form.setWeight("100")), save],
+      library: ["a Oats 52.3", "b Oats 52.3"],
+      log: ["Oats 100 52.4 > b"],
+    },
+  ],
+  [
+    "other values of a logged food go to its own one in the library",
+    {
+      given: logOats,
+      link: editOats,
+      steps: [() => run(() => form.setFat("10")), save],
+      library: ["a Oats 52.3", "b Oats 90"],
+      log: ["Oats 50 45 > b"],
+    },
+  ],
+  [
+    "another name of a logged food leads to another one in the library",
+    {
+      given: logOats,
+      link: editOats,
+      steps: [() => run(() => form.renameFood("Muesli")), save],
+      library: ["a Oats 52.3", "b Oats 52.3", "new Muesli 52.4"],
+      log: ["Muesli 50 26.2 > new"],
+    },
+  ],
+  [
+    "an entry that was deleted meanwhile is logged again",
+    {
+      given: logOats,
+      link: editOats,
+      steps: [() => deleteEntry(db, "e"), save],
+      library: ["a Oats 52.3", "b Oats 52.3"],
+      log: ["Oats 50 26.2 > b"],
+    },
+  ],
+])("%s", async (_, { given, link, steps, ...expected }) => {
+  await given?.();
+  await openForm(link);
+  for (const step of steps) await step();
+  expect({ library: await library(), log: await log() }).toEqual(expected);
+  expect(onInvalid).not.toHaveBeenCalled();
+});
+
+test.each([
+  ["stays on its day", null, yesterday],
+  ["moves to another day", today, today],
+  ["never moves to where the archive takes it away", shiftDay(today, -20), today],
+])("an edited entry %s", async (_, date, expected) => {
+  await logOats();
+  await openForm(editOats);
+  if (date) await run(() => form.setEntryDate(date));
+  await save();
+  expect(await getEntryById(db, "e")).toMatchObject({ date: expected, dish_id: "porridge" });
+  expect(useUIStore.getState().currentDate).toBe(expected);
+  expect(app.getPathname()).toBe("/");
+});
+
+test("a form that has saved closes, even if its draft cannot be ended; one that failed stays", async () => {
+  jest.spyOn(console, "warn").mockImplementation();
+  await openForm("/add-entry?food=Oats");
+  await save();
+  expect(onInvalid).toHaveBeenCalledWith("addEntry.enterValidWeight");
+
+  await run(() => form.setWeight("50"));
+  await run(() => form.setFat("10"));
+  await act(() => jest.advanceTimersByTimeAsync(500));
+  expect(await listDrafts(db, "entry")).toHaveLength(1);
+  await db.exec("ALTER TABLE entries RENAME TO hidden");
+  await save();
+  expect(await library()).toEqual([]);
+  expect(app.getPathname()).toBe("/add-entry");
+
+  await db.exec("ALTER TABLE hidden RENAME TO entries; ALTER TABLE drafts RENAME TO gone");
+  await save();
+  expect(await log()).toEqual(["Oats 50 45 > new"]);
+  expect(app.getPathname()).toBe("/");
+});
+
+test.each([
+  ["is changed there", false],
+  ["is added again if it has gone", true],
+])("an item of the basket %s", async (_, hasGone) => {
+  const basket = useSimulationBasketStore.getState();
+  const simId = await basket.add(db, { ...entry, tag_id: null });
+  await openForm(addEntryRoute(entry, { simId }));
+  if (hasGone) await basket.remove(db, simId);
+  await run(() => form.setWeight("100"));
+  await save();
+  const { items } = useSimulationBasketStore.getState();
+  expect(items).toMatchObject([{ quantity: 100, kcal: 52.4 }]);
+  await basket.clear(db);
+  expect(await log()).toEqual([]);
+});
+
+const INVALID = "addEntry.barcodeInvalid";
+const TAKEN = "addEntry.barcodeTaken";
+
+test.each<[what: string, barcode: string, error: string | null, food: string | null]>([
+  ["keeps a code that no check would pass", "123 45", null, "a Oats 370 12345"],
+  ["loses its code", " ", null, "a Oats 370"],
+  ["takes the code of a scan", CODE, null, `a Oats 370 ${CODE}`],
+  ["refuses a text", "none", INVALID, null],
+  ["refuses a mistyped code", `${CODE}0`, INVALID, null],
+  ["refuses the code of another food", OTHER_CODE, TAKEN, null],
+])("a library food %s", async (_, barcode, errorKey, changed) => {
+  await addFood("a", 350, { barcode: "12345" });
+  await addFood("b", 60, { name: "Milk", barcode: OTHER_CODE });
+  await scanOats(380);
+  await openForm("/add-entry?libraryId=a&food=Oats&weight=50&kcal=185&mode=portion&barcode=12345");
+  await run(() => form.changeBarcode(barcode));
+  let hasError: boolean | undefined;
+  await run(async () => {
+    hasError = await actions.saveLibraryEdit();
+  });
+  expect(hasError).toBe(errorKey !== null);
+  expect((await library())[0]).toBe(changed ?? "a Oats 350 12345");
+  expect(form.barcodeError?.key ?? null).toBe(errorKey);
+  expect(app.getPathname()).toBe(errorKey ? "/add-entry" : "/");
+});
+
+test("a scanned product updates a food that the user picks", async () => {
+  await addFood("a", 350);
+  await scanOats(0);
+  await openForm("/add-entry");
+  const product = { ...NO_MACROS, name: "Oat flakes", kcal: 0, carbs: 60, barcode: CODE };
+  await run(() => emitScanResult({ type: "found", mapped: product }));
+  await run(() => actions.updateExisting.start());
+  const row = await getFoodLibraryItem(db, "a");
+  if (row) await run(() => actions.updateExisting.pick(row));
+  expect(actions.updateExisting.changes).toEqual([
+    { field: "kcal", before: "350", after: "240" },
+    { field: "carbs", before: "0", after: "60" },
+  ]);
+  await run(() => actions.updateExisting.accept());
+  expect(await library()).toEqual([`a Oats 240 ${CODE}`]);
+  expect(form).toMatchObject({ food: "Oats", kcalPer100: "240", barcode: CODE });
+  expect(actions.updateExisting.active).toBe(false);
+});
+
+test("a food goes into a dish as one portion", async () => {
+  await openForm("/add-entry?food=Egg&weight=40&kcal=100&mode=portion&pieces=2");
+  await run(() => actions.addToExistingDish({ id: "salad" }));
+  const { id, fromEntries } = app.getSearchParams();
+  expect([id, ...(parseFromEntriesParam(String(fromEntries)) ?? [])]).toMatchObject([
+    "salad",
+    { food_name: "Egg", weight: "80", kcal_per_100: "200", macroMode: "portion", pieces: "1" },
+  ]);
+});
