@@ -50,6 +50,25 @@ test("a logged food is offered with the amounts of its latest entry", async () =
   expect(await getRecentLoggedFoods(db, "2024-03-01")).toEqual([expect.objectContaining(egg)]);
 });
 
+test.each([
+  ["rounded from its values", { kcal: 26.2, fat_g: 1.3 }, { kcal_per_100: 52.3, fat_per_100: 2.6 }],
+  ["logged with other values", { kcal: 30, fat_g: 1.3 }, { kcal_per_100: 60, fat_per_100: 2.6 }],
+  ["of pieces added later", { kcal: 26.3, pieces: 3 }, { kcal_per_100: 52.3 }],
+])("a food of the library has its values, not those of an entry %s", async (_, entry, values) => {
+  const food = { kcal_per_100: 52.33, fat_per_100: 2.55, source: "user" } as const;
+  await insertFoodLibraryRow(db, { ...food, id: "1", name: "apple", created_at: "2024" });
+  await insertFoodLibraryRow(db, {
+    ...food,
+    id: "2",
+    name: "Apple",
+    kcal_per_100: 60,
+    created_at: "2025",
+  });
+  await addEntry(db, { food_name: "Apple", quantity: 50, fat_g: 1.3, ...entry });
+  expect(await getRecentLoggedFoods(db, "2024-03-01")).toEqual([expect.objectContaining(values)]);
+  expect(await getFoodSuggestions(db, "apple")).toEqual([expect.objectContaining(values)]);
+});
+
 test("what is known from the log hides dishes and library foods of its name", async () => {
   await addEntry(db, { food_name: "Żurek" });
   await addEntry(db, { food_name: "żurek" });

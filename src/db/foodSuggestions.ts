@@ -1,11 +1,13 @@
 import type { Database } from "@/platform/database/database.types";
-import type { FoodLibraryRow, FoodValues } from "@/records/rows.types";
+import { mapAmounts } from "@/records/ingredientRows";
+import type { EntryRow, FoodLibraryRow, FoodValues, Macros } from "@/records/rows.types";
+import { fmt1 } from "@/values/numbers";
 
 interface FoodPer100 extends FoodValues {
   food_name: string;
 }
 
-/** A food with the amounts of its latest entry. */
+/** A food with the amounts and the tag of its latest entry. */
 export interface RecentLoggedFood extends FoodPer100 {
   last_weight: number;
   dish_id: string | null;
@@ -37,35 +39,35 @@ export async function getFoodSuggestions(
 }
 
 /** The foods logged most often since a day, each with the amounts of its latest entry. */
-export function getRecentLoggedFoods(
+export async function getRecentLoggedFoods(
   db: Database,
   sinceDate: string,
   limit = 20,
 ): Promise<RecentLoggedFood[]> {
   // With max() in it, the query takes the other columns from the row that has the maximum.
-  return db.all(
+  const entries = await db.all<LoggedFoodRow>(
     `SELECT ${LOGGED_FOOD_COLUMNS} FROM entries AS entry INDEXED BY idx_entries_date
      WHERE date >= ? AND ${isLoggedFood("entry")}
      GROUP BY food_name ORDER BY count(*) DESC, max(rowid) DESC LIMIT ?`,
     [sinceDate, limit],
   );
+  return withLibraryValues(db, entries);
 }
 
-const per100 = (column: string) => `round(${column} * 100 / quantity, 1)`;
+const LOGGED_FOOD_COLUMNS =
+  "food_name, kcal, protein_g, fat_g, carbs_g, fiber_g, quantity, pieces, dish_id, tag_id";
 
-const LOGGED_FOOD_COLUMNS = `food_name, ${per100("kcal")} AS kcal_per_100,
-  ${per100("protein_g")} AS protein_per_100, ${per100("fat_g")} AS fat_per_100,
-  ${per100("carbs_g")} AS carbs_per_100, ${per100("fiber_g")} AS fiber_per_100,
-  quantity AS last_weight, dish_id, tag_id AS last_tag_id`;
+type LoggedFoodRow = Macros &
+  Pick<EntryRow, "food_name" | "quantity" | "pieces" | "dish_id" | "tag_id">;
 
 const isLoggedFood = (entry: string) =>
   `${entry}.entry_type = 'food' AND ${entry}.source IS NOT 'auto_buffer'
    AND ${entry}.quantity > 0 AND ${entry}.deleted_at IS NULL`;
 
 /** Walks back through the log only until it has enough foods, which is soon for a short query. */
-function findLoggedFoods(db: Database, query: string): Promise<FoodSuggestion[]> {
-  return db.all(
-    `SELECT ${LOGGED_FOOD_COLUMNS}, 'history' AS source FROM entries AS entry NOT INDEXED
+async function findLoggedFoods(db: Database, query: string): Promise<FoodSuggestion[]> {
+  const entries = await db.all<LoggedFoodRow>(
+    `SELECT ${LOGGED_FOOD_COLUMNS} FROM entries AS entry NOT INDEXED
      WHERE food_name LIKE '%' || ? || '%' AND ${isLoggedFood("entry")} AND NOT EXISTS (
        SELECT 1 FROM entries AS later
        WHERE later.food_name = entry.food_name AND later.rowid > entry.rowid
@@ -73,7 +75,75 @@ function findLoggedFoods(db: Database, query: string): Promise<FoodSuggestion[]>
      ORDER BY rowid DESC LIMIT 5`,
     [query],
   );
+  const foods = await withLibraryValues(db, entries);
+  return foods.map((food) => ({ ...food, source: "history" }));
 }
+
+/**
+ * An entry's amounts are rounded, and so say little of what 100 g of the food contain: 1.3 g in 20 g
+ * can be anything from 6.3 to 6.7. The food library knows, unless the entry was logged with others.
+ */
+async function withLibraryValues(
+  db: Database,
+  entries: readonly LoggedFoodRow[],
+): Promise<RecentLoggedFood[]> {
+  const library = await getLibraryValues(db, entries);
+  return entries.map((entry) => {
+    const { food_name, quantity, dish_id, tag_id } = entry;
+    const known = library.get(nameKey(entry));
+    const values = known && givesAmounts(known, entry) ? known : valuesOf(entry);
+    return {
+      food_name,
+      ...mapAmounts((value) => fmt1(values[value])),
+      last_weight: quantity,
+      dish_id,
+      last_tag_id: tag_id,
+    };
+  });
+}
+
+/** By name; of several foods with a name that of the oldest, which takes what is logged. */
+async function getLibraryValues(
+  db: Database,
+  entries: readonly LoggedFoodRow[],
+): Promise<Map<string, FoodValues>> {
+  if (entries.length === 0) return new Map();
+  const foods = await db.all<FoodPer100>(
+    `SELECT name AS food_name, kcal_per_100, protein_per_100, fat_per_100, carbs_per_100,
+       fiber_per_100
+     FROM food_library
+     WHERE deleted_at IS NULL AND source <> 'scan'
+       AND lower(name) IN (SELECT lower(trim(value)) FROM json_each(?))
+     ORDER BY created_at DESC, id DESC`,
+    [JSON.stringify(entries.map((entry) => entry.food_name))],
+  );
+  return new Map(foods.map((food) => [nameKey(food), food]));
+}
+
+/** Whether the values, or what a form shows of them, give the entry's rounded amounts. */
+function givesAmounts(values: FoodValues, entry: LoggedFoodRow): boolean {
+  // Each piece may have been rounded, for they can be added one by one.
+  const tolerance = 0.05 * Math.max(entry.pieces ?? 1, 1) + 1e-6;
+  return VALUES.every((value) =>
+    [values[value], fmt1(values[value])].some(
+      (per100) =>
+        Math.abs((per100 * entry.quantity) / 100 - entry[AMOUNT_OF_VALUE[value]]) <= tolerance,
+    ),
+  );
+}
+
+function valuesOf(entry: LoggedFoodRow): FoodValues {
+  return mapAmounts((value) => (entry[AMOUNT_OF_VALUE[value]] * 100) / entry.quantity);
+}
+
+const AMOUNT_OF_VALUE = {
+  kcal_per_100: "kcal",
+  protein_per_100: "protein_g",
+  fat_per_100: "fat_g",
+  carbs_per_100: "carbs_g",
+  fiber_per_100: "fiber_g",
+} as const satisfies Record<keyof FoodValues, keyof Macros>;
+const VALUES = Object.keys(AMOUNT_OF_VALUE) as (keyof FoodValues)[];
 
 function findDishes(db: Database, query: string): Promise<FoodSuggestion[]> {
   const mean = (column: string) => `round(sum(weight * ${column}) / sum(weight), 1) AS ${column}`;
@@ -101,6 +171,6 @@ function findLibraryFoods(db: Database, query: string): Promise<FoodSuggestion[]
 }
 
 /** SQLite lower-cases only ASCII letters. */
-function nameKey({ food_name }: FoodPer100): string {
-  return food_name.toLowerCase();
+function nameKey({ food_name }: Pick<FoodPer100, "food_name">): string {
+  return food_name.trim().toLowerCase();
 }
