@@ -50,6 +50,8 @@ export const settings = {
   accentColor: "Accent color",
   accentColorDefault: "Default",
   accentColorCustom: "Custom",
+  accentColorWheel: "Hue and saturation",
+  accentColorBrightness: "Brightness",
   accentColorPreview: "Preview",
   accentColorPreviewHint: "This is how your buttons will look",
   swipeAction: "Swipe left",

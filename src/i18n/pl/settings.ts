@@ -50,6 +50,8 @@ export const settings = {
   accentColor: "Kolor akcentu",
   accentColorDefault: "Domyślny",
   accentColorCustom: "Własny",
+  accentColorWheel: "Odcień i nasycenie",
+  accentColorBrightness: "Jasność",
   accentColorPreview: "Podgląd",
   accentColorPreviewHint: "Tak będą wyglądać przyciski",
   swipeAction: "Przesunięcie w lewo",

@@ -49,8 +49,16 @@ export function CustomColorSheet({ visible, onClose }: CustomColorSheetProps) {
       >
         <View className="items-center gap-4 pb-2">
           <Text className="text-xl font-semibold text-foreground">{color}</Text>
-          <Panel3 style={{ width: WHEEL_SIZE }} />
-          <BrightnessSlider style={{ width: WHEEL_SIZE }} />
+          <Panel3
+            style={{ width: WHEEL_SIZE }}
+            accessibilityLabel={t("settings.accentColorWheel")}
+            // Its own hint is English.
+            accessibilityHint=""
+          />
+          <BrightnessSlider
+            style={{ width: WHEEL_SIZE }}
+            accessibilityLabel={t("settings.accentColorBrightness")}
+          />
         </View>
       </ColorPicker>
     </BottomSheet>
