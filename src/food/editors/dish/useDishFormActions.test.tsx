@@ -118,15 +118,22 @@ test("the user decides about library foods with other values, or doesn't save", 
   await openForm();
   act(() => form.addIngredient(food("Milk", 45, 100)));
   const saveWith = async (answer: "cancel" | "update") => {
-    act(() => void form.save());
+    let saving: Promise<void> | undefined;
+    act(() => {
+      saving = form.save();
+    });
     await waitFor(() => expect(form.libraryDiff.open).toBe(true));
-    act(() => form.libraryDiff[answer]());
+    // Or it would count as the second tap of a double tap.
+    await act(async () => jest.advanceTimersByTime(1000));
+    await act(async () => {
+      form.libraryDiff[answer]();
+      await saving;
+    });
   };
   await saveWith("cancel");
-  await waitFor(() => expect(form.isSaving).toBe(false));
   expect(await getDishes(db)).toEqual([]);
   await saveWith("update");
-  await waitFor(() => expect(app.getPathname()).toBe("/"));
+  expect(app.getPathname()).toBe("/");
   expect(await getDishes(db)).toHaveLength(1);
   expect(await library()).toEqual({ Milk: 45 });
 });
