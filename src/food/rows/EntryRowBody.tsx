@@ -123,7 +123,11 @@ function DetailLine(props: EntryRowBodyProps) {
           </Fragment>
         ))}
       </Text>
-      {tagName ? <TagBadge tag={{ name: tagName, color: tagColor }} /> : null}
+      {tagName ? (
+        <View className="max-w-[40%]">
+          <TagBadge tag={{ name: tagName, color: tagColor }} />
+        </View>
+      ) : null}
       {trailingBadge}
     </View>
   );

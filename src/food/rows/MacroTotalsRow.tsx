@@ -24,11 +24,11 @@ export function MacroTotalsRow({ kcalColor, style, ...totals }: MacroTotalsRowPr
   return (
     <View className="flex-row rounded-card border border-border bg-card py-2.5" style={style}>
       {cells.map(([label, value, color]) => (
-        <View key={label} accessible className="flex-1 items-center px-0.5">
+        <View key={label} accessible className="flex-1 items-center px-px">
           <Text className="text-[15px] font-bold" style={{ color }}>
             {value}
           </Text>
-          <Text numberOfLines={1} adjustsFontSizeToFit className="text-[11px] text-muted">
+          <Text numberOfLines={1} adjustsFontSizeToFit className="text-[10px] text-muted">
             {label}
           </Text>
         </View>

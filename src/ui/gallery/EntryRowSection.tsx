@@ -41,7 +41,7 @@ export function EntryRowSection() {
         quantity={350}
         pieces={12}
         {...OATMEAL}
-        tagName="Second breakfast"
+        tagName="Second breakfast after the long run"
         tagColor="pink"
         badgeIcon={<DraftBadge />}
         trailingBadge={<FoodKindBadge kind="dish" />}
