@@ -15,6 +15,7 @@ import type { ModeSheetProps } from "@/today/modes/modeSheet.types";
 import { FormField } from "@/ui/forms/FormField";
 import { SwitchRow } from "@/ui/forms/SwitchRow";
 import { showToast } from "@/ui/overlays/ToastHost";
+import { SmoothHeight } from "@/ui/SmoothHeight";
 
 type CutPhaseFieldsProps = Pick<ModeSheetProps, "profile" | "onUpdate">;
 
@@ -54,13 +55,15 @@ export function CutPhaseFields({ profile, onUpdate }: CutPhaseFieldsProps) {
           onValueChange={toggleBreaks}
         />
         <Text className="text-xs text-muted">{t("cutPhase.breaksHint")}</Text>
+        <SmoothHeight>
+          {hasBreaks && (
+            <View className="gap-3 pt-3">
+              <PlanField {...PLAN.breakEvery} profile={profile} onUpdate={update} />
+              <PlanField {...PLAN.breakDays} profile={profile} onUpdate={update} />
+            </View>
+          )}
+        </SmoothHeight>
       </View>
-      {hasBreaks && (
-        <>
-          <PlanField {...PLAN.breakEvery} profile={profile} onUpdate={update} />
-          <PlanField {...PLAN.breakDays} profile={profile} onUpdate={update} />
-        </>
-      )}
     </View>
   );
 }

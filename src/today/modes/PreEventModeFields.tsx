@@ -4,6 +4,7 @@ import { FUEL_TIERS, type FuelTier } from "@/records/fuelTiers";
 import { DateField } from "@/ui/forms/DateField";
 import { SegmentedControl } from "@/ui/forms/SegmentedControl";
 import { SwitchRow } from "@/ui/forms/SwitchRow";
+import { SmoothHeight } from "@/ui/SmoothHeight";
 import { atLocalNoon, todayISO } from "@/values/dates";
 
 interface PreEventModeFieldsProps {
@@ -34,25 +35,27 @@ export function PreEventModeFields({
         value={enabled}
         onValueChange={onEnabledChange}
       />
-      {enabled ? (
-        <View className="mt-2 gap-4">
-          <View className="gap-1.5">
-            <DateField
-              label={t("preEventMode.eventDateLabel")}
-              placeholder={t("preEventMode.eventDatePlaceholder")}
-              value={dateText}
-              onChange={onDateTextChange}
-              minimumDate={atLocalNoon(todayISO())}
-              maximumDate={atLocalNoon(maxDateISO)}
-            />
-            <Text className="text-xs text-muted">{t("preEventMode.eventDateHint")}</Text>
+      <SmoothHeight>
+        {enabled && (
+          <View className="gap-4 pt-2">
+            <View className="gap-1.5">
+              <DateField
+                label={t("preEventMode.eventDateLabel")}
+                placeholder={t("preEventMode.eventDatePlaceholder")}
+                value={dateText}
+                onChange={onDateTextChange}
+                minimumDate={atLocalNoon(todayISO())}
+                maximumDate={atLocalNoon(maxDateISO)}
+              />
+              <Text className="text-xs text-muted">{t("preEventMode.eventDateHint")}</Text>
+            </View>
+            <View className="gap-1.5">
+              <Text className="text-[13px] text-muted">{t("events.field.tier")}</Text>
+              <SegmentedControl options={TIER_OPTIONS} value={tier} onChange={onTierChange} />
+            </View>
           </View>
-          <View className="gap-1.5">
-            <Text className="text-[13px] text-muted">{t("events.field.tier")}</Text>
-            <SegmentedControl options={TIER_OPTIONS} value={tier} onChange={onTierChange} />
-          </View>
-        </View>
-      ) : null}
+        )}
+      </SmoothHeight>
     </View>
   );
 }

@@ -4,6 +4,7 @@ import { Text, View } from "react-native";
 import { RECOVERY_DAYS_MAX, RECOVERY_DAYS_MIN } from "@/diet/modes/recoveryMode";
 import { FormField } from "@/ui/forms/FormField";
 import { SwitchRow } from "@/ui/forms/SwitchRow";
+import { SmoothHeight } from "@/ui/SmoothHeight";
 
 interface RecoveryModeFieldsProps {
   enabled: boolean;
@@ -31,20 +32,22 @@ export function RecoveryModeFields({
         value={enabled}
         onValueChange={onEnabledChange}
       />
-      {enabled && showDays ? (
-        <View className="mt-2 gap-1.5">
-          <FormField
-            label={t("recoveryMode.daysLabel")}
-            keyboardType="number-pad"
-            placeholder={String(RECOVERY_DAYS_MIN)}
-            value={daysText}
-            onChangeText={onDaysTextChange}
-          />
-          <Text className="text-xs text-muted">
-            {t("recoveryMode.daysHint", { min: RECOVERY_DAYS_MIN, max: RECOVERY_DAYS_MAX })}
-          </Text>
-        </View>
-      ) : null}
+      <SmoothHeight>
+        {enabled && showDays && (
+          <View className="gap-1.5 pt-2">
+            <FormField
+              label={t("recoveryMode.daysLabel")}
+              keyboardType="number-pad"
+              placeholder={String(RECOVERY_DAYS_MIN)}
+              value={daysText}
+              onChangeText={onDaysTextChange}
+            />
+            <Text className="text-xs text-muted">
+              {t("recoveryMode.daysHint", { min: RECOVERY_DAYS_MIN, max: RECOVERY_DAYS_MAX })}
+            </Text>
+          </View>
+        )}
+      </SmoothHeight>
     </View>
   );
 }
