@@ -54,13 +54,16 @@ export function DailyImpactCard({
       <Text className="mb-1 text-right text-[9px] font-semibold uppercase tracking-[0.6px] text-muted">
         {t("today.left")}
       </Text>
-      <DayRow {...{ beforeKcal, entryKcal, targetKcal }} />
-      {hasMacroTargets(macros) && (
-        <>
-          <Divider className="mb-3 mt-1" />
-          <CompactMacroBars macros={macros} />
-        </>
-      )}
+      {/* Each row keeps its distance from a next one. */}
+      <View className="-mb-2">
+        <DayRow {...{ beforeKcal, entryKcal, targetKcal }} />
+        {hasMacroTargets(macros) && (
+          <>
+            <Divider className="mb-3 mt-1" />
+            <CompactMacroBars macros={macros} />
+          </>
+        )}
+      </View>
     </Card>
   );
 }

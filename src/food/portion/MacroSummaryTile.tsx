@@ -27,11 +27,14 @@ export function MacroSummaryTile({
 }: MacroSummaryTileProps) {
   return (
     <Card className={className}>
-      <View className="mb-2 flex-row items-center gap-2">
-        <View className="h-2.5 w-2.5 rounded-full" style={{ backgroundColor: color }} />
-        <Text numberOfLines={1} className="flex-1 text-[13px] text-muted">
-          {label}
-        </Text>
+      {/* A long name takes the whole line when letters are large. */}
+      <View className="mb-2 flex-row flex-wrap items-center justify-between gap-x-2 gap-y-1">
+        <View className="shrink flex-row items-center gap-2">
+          <View className="h-2.5 w-2.5 rounded-full" style={{ backgroundColor: color }} />
+          <Text numberOfLines={1} className="shrink text-[13px] text-muted">
+            {label}
+          </Text>
+        </View>
         <Badge size="large" label={`${roundWhole(percent)}%`} bgColor={bgColor} textColor={color} />
       </View>
       <Text className="text-[22px] font-bold leading-7 text-foreground">

@@ -19,10 +19,12 @@ import { CardSection } from "./CardSection";
 import { ChoiceSection } from "./ChoiceSection";
 import { DraftSection } from "./DraftSection";
 import { EntryRowSection } from "./EntryRowSection";
+import { FoodNameSection } from "./FoodNameSection";
 import { FormSection } from "./FormSection";
 import { HelpSection } from "./HelpSection";
 import { MenuSection } from "./MenuSection";
 import { OverlaySection } from "./OverlaySection";
+import { PortionSection } from "./PortionSection";
 import { ProgressSection } from "./ProgressSection";
 import { RowSection } from "./RowSection";
 import { SavingSection, saveSlowly } from "./SavingSection";
@@ -39,6 +41,8 @@ const SECTIONS: Record<string, ComponentType> = {
   Rows: RowSection,
   "Entry rows": EntryRowSection,
   Drafts: DraftSection,
+  "Food names": FoodNameSection,
+  Portions: PortionSection,
   Badges: BadgeSection,
   Choices: ChoiceSection,
   Progress: ProgressSection,
