@@ -18,18 +18,21 @@ export interface ActivityMetrics {
   normWatts?: number;
 }
 
-export const { parse: parseActivityMetrics, serialize: serializeActivityMetrics } =
-  metricsCodec<ActivityMetrics>({
-    sport: (value) => (typeof value === "string" && value !== "" ? value : undefined),
-    movingTimeS: finiteNumber,
-    elapsedTimeS: finiteNumber,
-    distanceM: finiteNumber,
-    elevationGainM: finiteNumber,
-    avgHr: finiteNumber,
-    maxHr: finiteNumber,
-    avgSpeedMs: finiteNumber,
-    trainingLoad: finiteNumber,
-    intensityPct: finiteNumber,
-    avgWatts: finiteNumber,
-    normWatts: finiteNumber,
-  });
+export const {
+  pick: pickActivityMetrics,
+  parse: parseActivityMetrics,
+  serialize: serializeActivityMetrics,
+} = metricsCodec<ActivityMetrics>({
+  sport: (value) => (typeof value === "string" && value !== "" ? value : undefined),
+  movingTimeS: finiteNumber,
+  elapsedTimeS: finiteNumber,
+  distanceM: finiteNumber,
+  elevationGainM: finiteNumber,
+  avgHr: finiteNumber,
+  maxHr: finiteNumber,
+  avgSpeedMs: finiteNumber,
+  trainingLoad: finiteNumber,
+  intensityPct: finiteNumber,
+  avgWatts: finiteNumber,
+  normWatts: finiteNumber,
+});

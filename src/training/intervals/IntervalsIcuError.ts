@@ -1,4 +1,8 @@
 /** Its message is short and ready to show. */
 export class IntervalsIcuError extends Error {
   override name = "IntervalsIcuError";
+
+  constructor(message = "intervals.icu request failed") {
+    super(message);
+  }
 }

@@ -13,7 +13,6 @@ interface RequestOptions {
 }
 
 const TIMEOUT_MS = 10_000;
-const REQUEST_FAILED = "intervals.icu request failed";
 
 /**
  * Gives the platform's reply to one request; whatever fails is an `IntervalsIcuError`. Ids in the
@@ -36,7 +35,7 @@ export async function requestIntervals(
       rejectOnAbort(controller.signal),
     ]);
   } catch (error) {
-    throw error instanceof IntervalsIcuError ? error : new IntervalsIcuError(REQUEST_FAILED);
+    throw error instanceof IntervalsIcuError ? error : new IntervalsIcuError();
   } finally {
     clearTimeout(timer);
     signal?.removeEventListener("abort", abort);
@@ -61,7 +60,9 @@ async function send(
     cache: "no-store",
     credentials: "omit",
   });
-  if (!response.ok) throw new IntervalsIcuError(`${REQUEST_FAILED}: ${response.status}`);
+  if (!response.ok) {
+    throw new IntervalsIcuError(`intervals.icu request failed: ${response.status}`);
+  }
   const text = await response.text();
   try {
     return JSON.parse(text);
@@ -73,8 +74,16 @@ async function send(
 
 function rejectOnAbort(signal: AbortSignal): Promise<never> {
   return new Promise((_, reject) => {
-    const fail = () => reject(new IntervalsIcuError(REQUEST_FAILED));
+    const fail = () => reject(new IntervalsIcuError());
     if (signal.aborted) fail();
     else signal.addEventListener("abort", fail);
   });
+}
+
+export function athletePath(athleteId: string): string {
+  return `/athlete/${encodeURIComponent(athleteId)}`;
+}
+
+export function activityPath(activityId: string): string {
+  return `/activity/${encodeURIComponent(activityId)}`;
 }

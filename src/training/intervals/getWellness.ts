@@ -1,0 +1,49 @@
+import { byDate, type Fields, numberOrNull, readRecords } from "./replyFields";
+import { athletePath, requestIntervals } from "./requestIntervals";
+
+export interface WellnessDay {
+  date: string;
+  restingHr: number | null;
+  hrv: number | null;
+  sleepSecs: number | null;
+  sleepScore: number | null;
+  readiness: number | null;
+  fatigue: number | null;
+  soreness: number | null;
+  stress: number | null;
+  mood: number | null;
+  motivation: number | null;
+}
+
+/** By date; both days belong to the range. */
+export async function getWellness(
+  apiKey: string,
+  athleteId: string,
+  oldest: string,
+  newest: string,
+  signal?: AbortSignal,
+): Promise<WellnessDay[]> {
+  const path = `${athletePath(athleteId)}/wellness?oldest=${oldest}&newest=${newest}`;
+  const reply = await requestIntervals(apiKey, path, { signal });
+  return readRecords(reply)
+    .flatMap((fields) => readWellnessDay(fields) ?? [])
+    .sort(byDate);
+}
+
+function readWellnessDay(fields: Fields): WellnessDay | null {
+  const date = typeof fields.id === "string" && /^\d{4}-\d{2}-\d{2}/.exec(fields.id)?.[0];
+  if (!date) return null;
+  return {
+    date,
+    restingHr: numberOrNull(fields.restingHR),
+    hrv: numberOrNull(fields.hrv),
+    sleepSecs: numberOrNull(fields.sleepSecs),
+    sleepScore: numberOrNull(fields.sleepScore),
+    readiness: numberOrNull(fields.readiness),
+    fatigue: numberOrNull(fields.fatigue),
+    soreness: numberOrNull(fields.soreness),
+    stress: numberOrNull(fields.stress),
+    mood: numberOrNull(fields.mood),
+    motivation: numberOrNull(fields.motivation),
+  };
+}

@@ -1,0 +1,44 @@
+import { isFiniteNumber } from "@/values/numbers";
+
+/**
+ * The platform's replies are read field by field. What is not as expected counts as missing, which is
+ * null.
+ */
+export type Fields = Record<string, unknown>;
+
+/** The records of a list; none when it is no list. */
+export function readRecords(value: unknown): Fields[] {
+  return Array.isArray(value) ? value.filter(isRecord) : [];
+}
+
+export function readRecord(value: unknown): Fields {
+  return isRecord(value) ? value : {};
+}
+
+export function numberOrNull(value: unknown): number | null {
+  return isFiniteNumber(value) ? value : null;
+}
+
+/** A text as it was sent, unless it is blank. */
+export function textOrNull(value: unknown): string | null {
+  return typeof value === "string" && value.trim() !== "" ? value : null;
+}
+
+export function idOrNull(value: unknown): string | null {
+  return isFiniteNumber(value) ? String(value) : textOrNull(value);
+}
+
+/** The day of a local time. */
+export function dayOrNull(value: unknown): string | null {
+  return textOrNull(value)?.slice(0, 10) ?? null;
+}
+
+/** For sorting. What has the same day keeps its order. */
+export function byDate(a: { date: string }, b: { date: string }): number {
+  if (a.date === b.date) return 0;
+  return a.date < b.date ? -1 : 1;
+}
+
+function isRecord(value: unknown): value is Fields {
+  return typeof value === "object" && value !== null && !Array.isArray(value);
+}
