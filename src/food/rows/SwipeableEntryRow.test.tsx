@@ -1,0 +1,86 @@
+import "@/ui/testing/nativeLibraries";
+import { act, fireEvent, render, screen } from "@testing-library/react-native";
+import { router } from "expo-router";
+import Swipeable, { SwipeDirection } from "react-native-gesture-handler/ReanimatedSwipeable";
+import { getDayEntries, insertEntry } from "@/db/entries";
+import { withDatabase } from "@/db/testing/withDatabase";
+import { updateSchema } from "@/db/upgrade/updateSchema";
+import "@/i18n/i18n";
+import type { Database } from "@/platform/database/database.types";
+import { openTestDatabase } from "@/platform/database/openTestDatabase";
+import { useConfirmStore } from "@/ui/overlays/confirm";
+import { SwipeableEntryRow, type SwipeableEntryRowProps } from "./SwipeableEntryRow";
+
+const push = jest.spyOn(router, "push").mockImplementation();
+const noop = () => {};
+
+let db: Database;
+beforeEach(async () => {
+  db = openTestDatabase();
+  await updateSchema(db);
+  push.mockClear();
+});
+
+const rowOf = (props: Partial<SwipeableEntryRowProps>) => (
+  <SwipeableEntryRow id="1" name="Ham & eggs" kcal={300.5} {...props} />
+);
+const draw = (props: Partial<SwipeableEntryRowProps>) =>
+  render(rowOf(props), { wrapper: withDatabase(db) });
+const row = () => screen.getByRole("button", { name: /eggs/ });
+const actions = () => {
+  const offered: { label: string }[] = row().props.accessibilityActions ?? [];
+  return offered.map(({ label }) => label);
+};
+
+test.each<[string, Partial<SwipeableEntryRowProps>, string[]]>([
+  ["plain", { editRoute: "/edit" }, ["Delete", "Edit"]],
+  ["read-only", { editRoute: "/edit", readOnly: true, onApply: noop }, ["Add to log"]],
+  ["locked", { editRoute: "/edit", locked: true, onApply: noop }, []],
+  [
+    "in the basket",
+    { onAddToSimBasket: noop, inSimBasket: true, onToggleActive: noop, active: true },
+    ["Delete", "Remove from simulation", "Park"],
+  ],
+])("the actions of a row that is %s", (_, props, labels) => {
+  draw(props);
+  expect(actions()).toEqual(labels);
+});
+
+test("a tap opens the details with what the row knows", () => {
+  const link = { editRoute: "/edit?id=1", quantity: 0, pieces: 1, fat: 1.25, tagId: null };
+  const { rerender } = draw({ ...link, detailBasketActions: true });
+  fireEvent.press(row());
+  rerender(rowOf({}));
+  fireEvent.press(row());
+  expect(push.mock.calls).toEqual([
+    [
+      "/entry-detail?id=1&name=Ham%20%26%20eggs&kcal=300.5&editRoute=%2Fedit%3Fid%3D1" +
+        "&quantity=0&fat=1.25&basketActions=1",
+    ],
+  ]);
+});
+
+test("an entry is deleted once that is confirmed", async () => {
+  const amounts = { quantity: 100, kcal: 300, protein_g: 0, fat_g: 0, carbs_g: 0 };
+  await insertEntry(db, { id: "1", date: "2026-03-01", food_name: "Ham", ...amounts });
+  draw({});
+  const swipe = () =>
+    act(() => screen.UNSAFE_getByType(Swipeable).props.onSwipeableWillOpen(SwipeDirection.RIGHT));
+  const answer = (isSure: boolean) => act(async () => useConfirmStore.getState()._settle(isSure));
+  swipe();
+  await answer(false);
+  expect(await getDayEntries(db, "2026-03-01")).toHaveLength(1);
+  swipe();
+  await answer(true);
+  expect(await getDayEntries(db, "2026-03-01")).toEqual([]);
+});
+
+test("a row that a list reuses for another food isn't open any more", () => {
+  const { rerender } = draw({ editRoute: "/edit", onIncrement: noop });
+  const swiped = screen.UNSAFE_getByType(Swipeable);
+  act(() => swiped.props.onSwipeableWillOpen(SwipeDirection.LEFT));
+  const isOpen = () => screen.queryByRole("button", { name: "One more piece" }) !== null;
+  expect(isOpen()).toBe(true);
+  rerender(rowOf({ id: "2", editRoute: "/edit", onIncrement: noop }));
+  expect(isOpen()).toBe(false);
+});
