@@ -2,9 +2,11 @@ import Apple from "lucide-react-native/icons/apple";
 import { useState } from "react";
 import { Text, View } from "react-native";
 import { Card } from "@/ui/lists/Card";
+import { Divider } from "@/ui/lists/Divider";
 import { LabeledDivider } from "@/ui/lists/LabeledDivider";
 import { PressableCard } from "@/ui/lists/PressableCard";
 import { RowCard } from "@/ui/lists/RowCard";
+import { ValueRow } from "@/ui/lists/ValueRow";
 import { showToast } from "@/ui/overlays/ToastHost";
 import { SectionLoading } from "@/ui/screen/SectionLoading";
 import { useColors } from "@/ui/theme/theme";
@@ -34,6 +36,17 @@ export function CardSection() {
       <RowCard shadow="card">
         <Text className="text-[15px] text-foreground">A row that is no button</Text>
       </RowCard>
+      <Card padding="none">
+        <ValueRow label="Language" value="English" onPress={pressed} />
+        <Divider />
+        <ValueRow
+          label="A label that gives way last"
+          value="A value that is cut off when it doesn't fit"
+          onPress={pressed}
+        />
+        <Divider />
+        <ValueRow label="Push notifications" subtitle="Requires account" onPress={pressed} />
+      </Card>
       <LabeledDivider label="Yesterday" />
       <SectionLoading />
     </View>

@@ -1,6 +1,7 @@
 import { useState } from "react";
 import { View } from "react-native";
 import { Chip } from "@/ui/forms/Chip";
+import { ChoiceCard } from "@/ui/forms/ChoiceCard";
 import { DateField } from "@/ui/forms/DateField";
 import { SegmentedControl } from "@/ui/forms/SegmentedControl";
 import { TagChipPicker } from "@/ui/forms/TagChipPicker";
@@ -36,6 +37,15 @@ export function ChoiceSection() {
         <Chip label="Chosen" selected={isChosen} onPress={() => setIsChosen(!isChosen)} />
         <Chip label="Not chosen" selected={!isChosen} onPress={() => setIsChosen(!isChosen)} />
         <Chip label="Emphasized" selected={false} emphasize />
+      </View>
+      <View role="radiogroup" className="gap-2">
+        <ChoiceCard
+          label="Small"
+          description="About 150 kcal less a day"
+          selected={isChosen}
+          onPress={() => setIsChosen(true)}
+        />
+        <ChoiceCard label="None" selected={!isChosen} onPress={() => setIsChosen(false)} />
       </View>
       <TagChipPicker tags={TAGS} value={tagId} onChange={setTagId} animateIn />
       <TagChipPicker tags={TAGS} multiValue={tagIds} onChangeMulti={setTagIds} />

@@ -1,0 +1,78 @@
+import "@/ui/testing/nativeLibraries";
+import { act, fireEvent, screen } from "@testing-library/react-native";
+import { renderRouter } from "expo-router/testing-library";
+import { getProfile } from "@/db/profile";
+import { withDatabase } from "@/db/testing/withDatabase";
+import { updateSchema } from "@/db/upgrade/updateSchema";
+import { useProfileStore } from "@/diet/profile/useProfileStore";
+import { changeLanguage, i18n } from "@/i18n/i18n";
+import type { Database } from "@/platform/database/database.types";
+import { openTestDatabase } from "@/platform/database/openTestDatabase";
+import { IntervalsIcuError } from "@/training/intervals/IntervalsIcuError";
+import { verifyCredentials } from "@/training/intervals/verifyCredentials";
+import { SettingsScreen } from "./SettingsScreen";
+
+jest.mock("@/training/intervals/verifyCredentials");
+
+let db: Database;
+beforeEach(async () => {
+  db = openTestDatabase();
+  await updateSchema(db);
+  useProfileStore.setState(useProfileStore.getInitialState());
+});
+
+async function open(tab: string) {
+  renderRouter(
+    { settings: SettingsScreen },
+    { initialUrl: `/settings?tab=${tab}`, wrapper: withDatabase(db) },
+  );
+  await settle();
+}
+
+const settle = () => act(() => jest.advanceTimersByTimeAsync(500));
+const press = async (name: string) => {
+  fireEvent.press(screen.getByText(name));
+  await settle();
+};
+const field = (label: string) => screen.getByLabelText(label).props;
+const credentials = async () => {
+  const profile = await getProfile(db);
+  return [profile?.intervals_icu_api_key ?? null, profile?.intervals_icu_athlete_id ?? null];
+};
+
+test("intervals.icu is connected with a pair that it accepts", async () => {
+  await open("integrations");
+  fireEvent.changeText(screen.getByLabelText("API Key"), " key ");
+  fireEvent.changeText(screen.getByLabelText("Athlete ID"), "  ");
+  await press("Save & Connect");
+  screen.getByText("Enter both an API key and athlete ID");
+  expect(verifyCredentials).not.toHaveBeenCalled();
+
+  fireEvent.changeText(screen.getByLabelText("Athlete ID"), "i1 ");
+  jest.mocked(verifyCredentials).mockRejectedValueOnce(new IntervalsIcuError("refused: 401"));
+  await press("Save & Connect");
+  screen.getByText("refused: 401");
+  expect(field("API Key").value).toBe(" key ");
+  expect(await credentials()).toEqual([null, null]);
+
+  fireEvent.press(screen.getByText("Save & Connect"));
+  await screen.findByText("Connected to intervals.icu");
+  expect(await credentials()).toEqual(["key", "i1"]);
+  expect(field("Athlete ID")).toMatchObject({ value: "i1", editable: false });
+
+  // As a reset does it while the screen is open.
+  const nothing = { intervals_icu_api_key: null, intervals_icu_athlete_id: null };
+  await act(() => useProfileStore.getState().update(db, nothing));
+  expect(field("API Key")).toMatchObject({ value: "", editable: true });
+});
+
+test("the app speaks the chosen language even when it can't be saved", async () => {
+  jest.spyOn(console, "warn").mockImplementation();
+  await open("unknown");
+  await db.exec("ALTER TABLE profile RENAME TO away");
+  await press("App language");
+  await press("Polish");
+  expect(i18n.language).toBe("pl");
+  screen.getByText("Język aplikacji");
+  await act(() => changeLanguage("en"));
+});
