@@ -35,7 +35,7 @@ export function StepPage({ direction, scroll = true, children }: StepPageProps) 
       {scroll ? (
         <KeyboardAwareScrollView
           className="flex-1"
-          contentContainerClassName="grow gap-4 p-5 pb-10"
+          contentContainerClassName="grow gap-4 px-5 pb-10 pt-1"
           keyboardShouldPersistTaps="handled"
           bottomOffset={footerInset + CARET_GAP}
         >

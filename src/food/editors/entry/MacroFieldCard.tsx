@@ -2,6 +2,7 @@ import Info from "lucide-react-native/icons/info";
 import type { RefObject } from "react";
 import { useTranslation } from "react-i18next";
 import { Pressable, Text, TextInput, View } from "react-native";
+import { fieldBox } from "@/ui/forms/TextField";
 import { Badge } from "@/ui/lists/Badge";
 import { Card } from "@/ui/lists/Card";
 import { useColors } from "@/ui/theme/theme";
@@ -49,11 +50,7 @@ export function MacroFieldCard({
   const percent = roundWhole(share * 100);
 
   return (
-    <Card
-      padding="sm"
-      className={className}
-      style={disabled ? { backgroundColor: cardDisabled } : undefined}
-    >
+    <Card padding="sm" className={className}>
       <View className="flex-row items-center gap-2">
         <View className="h-2.5 w-2.5 rounded-full" style={{ backgroundColor: color }} />
         <Text numberOfLines={1} className="flex-1 text-[13px] leading-[18px] text-muted">
@@ -71,7 +68,7 @@ export function MacroFieldCard({
         ) : null}
         <Badge size="large" label={`${percent}%`} textColor={color} bgColor={bgColor} />
       </View>
-      <View className="mt-1 flex-row items-baseline gap-1">
+      <View className="mt-2 flex-row items-center gap-2">
         <TextInput
           ref={inputRef}
           aria-label={label}
@@ -84,7 +81,8 @@ export function MacroFieldCard({
           returnKeyType={nextRef ? "next" : "done"}
           submitBehavior={nextRef ? "submit" : "blurAndSubmit"}
           onSubmitEditing={() => nextRef?.current?.focus()}
-          className="min-h-11 min-w-0 flex-1 p-0 text-2xl font-bold text-foreground"
+          className={`${fieldBox} min-w-0 flex-1 text-xl font-semibold text-input-text`}
+          style={disabled ? { backgroundColor: cardDisabled } : undefined}
         />
         <Text className="text-sm text-muted">{unit}</Text>
       </View>

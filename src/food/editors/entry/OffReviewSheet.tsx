@@ -137,7 +137,7 @@ function CheckHint() {
   return (
     <Card variant="alt" elevated={false} padding="sm" className="flex-row gap-2">
       <Info size={16} color={info} />
-      <Text className="flex-1 text-[13px] leading-[18px]" style={{ color: info }}>
+      <Text className="flex-1 text-[13px] leading-[18px] text-muted">
         {`${t("foodLookup.checkScannedData")} ${t("foodLookup.editMacrosInStep3")}`}
       </Text>
     </Card>

@@ -84,7 +84,7 @@ function FoodStep({ form, wizard, mealTags, barcode }: WizardStepBodyProps) {
       onPressScanBarcode={() => scanBarcode(form)}
       libraryMode={form.libraryMode}
       pendingBarcode={form.pendingBarcode ?? createdBarcode}
-      weightSection={isCompact && <AmountStep form={form} />}
+      weightSection={isCompact ? <AmountStep form={form} /> : undefined}
       onSelectSuggestion={(food) =>
         goToStep(2, { skipNaming: true, run: () => form.applySuggestion(food) })
       }
