@@ -42,20 +42,44 @@ interface DraftBannerProps {
 }
 
 /** Offers a form's draft. A drag to the right uncovers what else can be done with it. */
-export function DraftBanner({
+export function DraftBanner(props: DraftBannerProps) {
+  const createdAt = useRef(Date.now());
+  const hasPeeked = useRef(false);
+  const isShown = useLingering(props.visible);
+  return isShown && <ShownBanner {...props} createdAt={createdAt} hasPeeked={hasPeeked} />;
+}
+
+/** Stays true while the banner slides out. */
+function useLingering(visible: boolean): boolean {
+  const [lingers, setLingers] = useState(visible);
+  useEffect(() => {
+    const timer = setTimeout(() => setLingers(visible), visible ? 0 : SLIDE_MS);
+    return () => clearTimeout(timer);
+  }, [visible]);
+  return visible || lingers;
+}
+
+interface BannerHistory {
+  createdAt: RefObject<number>;
+  /** Or the user has found the actions without that. */
+  hasPeeked: RefObject<boolean>;
+}
+
+function ShownBanner({
   visible,
   onPreview,
   onRestore,
   onDiscard,
   variant = "info",
-}: DraftBannerProps) {
+  createdAt,
+  hasPeeked,
+}: DraftBannerProps & BannerHistory) {
   const { t } = useTranslation();
   const { bg, accent, text, buttonBg } = getBannerVariantStyle(variant, useColors());
   const row = useRef<SwipeableMethods>(null);
   const [isOpen, setIsOpen] = useState(false);
-  const createdAt = useRef(Date.now());
   const slide = useSlide(visible, createdAt);
-  const peek = usePeek(visible, createdAt, row);
+  usePeek(visible, row, { createdAt, hasPeeked });
   const buttonOpacity = useAnimatedTarget(isOpen ? 0 : 1, FADING);
   const buttonStyle = useAnimatedStyle(() => ({ opacity: buttonOpacity.value }));
 
@@ -81,7 +105,7 @@ export function DraftBanner({
           overshootLeft={false}
           overshootRight={false}
           onSwipeableOpenStartDrag={(direction) => {
-            if (direction === SwipeDirection.RIGHT) peek.skip();
+            if (direction === SwipeDirection.RIGHT) hasPeeked.current = true;
           }}
           onSwipeableWillOpen={() => setIsOpen(true)}
           onSwipeableWillClose={() => setIsOpen(false)}
@@ -146,14 +170,12 @@ const PEEK = { afterMs: 1200, openMs: 900 };
 /** No limit any more, so that the banner can grow. */
 const FULL_HEIGHT = 1000;
 
-type Moment = { readonly current: number };
-
-function settlingMs(createdAt: Moment): number {
+function settlingMs(createdAt: RefObject<number>): number {
   return Math.max(0, SETTLING_MS - (Date.now() - createdAt.current));
 }
 
 /** Lets the banner slide into its place from above, and out again. */
-function useSlide(visible: boolean, createdAt: Moment) {
+function useSlide(visible: boolean, createdAt: RefObject<number>) {
   const shown = useSharedValue(0);
   const height = useSharedValue(0);
 
@@ -178,15 +200,18 @@ function useSlide(visible: boolean, createdAt: Moment) {
 }
 
 /** Uncovers the actions once for a moment, unless the user has found them already. */
-function usePeek(visible: boolean, createdAt: Moment, row: RefObject<SwipeableMethods | null>) {
-  const isDone = useRef(false);
+function usePeek(
+  visible: boolean,
+  row: RefObject<SwipeableMethods | null>,
+  { createdAt, hasPeeked }: BannerHistory,
+) {
   useEffect(() => {
     if (!visible) return;
-    let closing: ReturnType<typeof setTimeout> | undefined;
+    let closing: ReturnType<typeof setTimeout>;
     const opening = setTimeout(
       () => {
-        if (isDone.current || isReduceMotionEnabled()) return;
-        isDone.current = true;
+        if (hasPeeked.current || isReduceMotionEnabled()) return;
+        hasPeeked.current = true;
         row.current?.openLeft();
         closing = setTimeout(() => row.current?.close(), PEEK.openMs);
       },
@@ -195,12 +220,6 @@ function usePeek(visible: boolean, createdAt: Moment, row: RefObject<SwipeableMe
     return () => {
       clearTimeout(opening);
       clearTimeout(closing);
-      if (closing) row.current?.close();
     };
-  }, [visible, createdAt, row]);
-  return {
-    skip: () => {
-      isDone.current = true;
-    },
-  };
+  }, [visible, row, createdAt, hasPeeked]);
 }
