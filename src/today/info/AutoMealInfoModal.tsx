@@ -44,7 +44,7 @@ export function AutoMealInfoModal(props: AutoMealInfoModalProps) {
       <View className="gap-4">
         <Text className="text-sm leading-5 text-muted">{t("autoMeal.explanation")}</Text>
         {entry && (
-          <View className="flex-row gap-2">
+          <View className="flex-row flex-wrap justify-between gap-x-4 gap-y-2 px-2">
             <Amount value={String(roundWhole(entry.kcal))} label={t("addEntry.kcalUnit")} />
             <Amount value={`${entry.protein_g} g`} label={t("addEntry.proteinUnit")} />
             <Amount value={`${entry.fat_g} g`} label={t("addEntry.fatUnit")} />
@@ -61,9 +61,9 @@ export function AutoMealInfoModal(props: AutoMealInfoModalProps) {
 
 function Amount({ value, label }: { value: string; label: string }) {
   return (
-    <View className="flex-1 items-center">
-      <Text className="text-center text-base font-semibold text-foreground">{value}</Text>
-      <Text className="text-center text-xs text-muted">{label}</Text>
+    <View className="items-center">
+      <Text className="text-base font-semibold text-foreground">{value}</Text>
+      <Text className="text-xs text-muted">{label}</Text>
     </View>
   );
 }
