@@ -1,15 +1,14 @@
 import { useState } from "react";
-import { ScrollView, View } from "react-native";
-import { GestureDetector } from "react-native-gesture-handler";
+import { View } from "react-native";
 import { useToday } from "@/diet/day/useToday";
 import { afterEventSteps } from "@/diet/modes/nextSteps";
 import { useProfileStore } from "@/diet/profile/useProfileStore";
-import { tabContentPadding, useTabBarInset } from "@/shell/useTabBarInset";
-import { AnimatedView } from "@/ui/theme/animated";
 import { CalorieSummaryCard } from "./cards/CalorieSummaryCard";
 import { TodayDateHeader } from "./cards/TodayDateHeader";
+import { DayLayout } from "./compact/DayLayout";
 import { useCompactView } from "./compact/useCompactView";
 import { DayLoadingOverlay } from "./DayLoadingOverlay";
+import { DayLog } from "./DayLog";
 import { type DaySheet, DaySheets } from "./DaySheets";
 import { useDayFigures } from "./figures/useDayFigures";
 import type { ShownDay } from "./figures/useShownDay";
@@ -38,7 +37,6 @@ export function DayView({ day, isLeaving, swipe, upcoming }: DayViewProps) {
   const { isHardRaceDay, burnedKcal, cutStatus, macros } = figures;
   const mode = useScreenMode(figures.modeInput);
   const compact = useCompactView(isHardRaceDay);
-  const tabBarInset = useTabBarInset();
   const [openSheet, setOpenSheet] = useState<DaySheet | null>(null);
   const openCut = (reason: string | null) => {
     const steps = afterEventSteps(profile, cutStatus, today);
@@ -56,68 +54,52 @@ export function DayView({ day, isLeaving, swipe, upcoming }: DayViewProps) {
   return (
     <View className="flex-1">
       <SideGlow active={mode.active} color={mode.color} />
-      <GestureDetector gesture={swipe} touchAction="pan-y">
-        <View collapsable={false} className="z-10 px-5 pt-4">
-          <TodayDateHeader
-            date={day.date}
-            fuelStep={figures.fuelStep}
-            dayMode={mode.day}
-            activeDeficitKcal={figures.activeCut ? figures.deficitKcal : null}
+      <DayLayout
+        compact={compact}
+        swipe={swipe}
+        head={
+          <>
+            <TodayDateHeader
+              date={day.date}
+              fuelStep={figures.fuelStep}
+              dayMode={mode.day}
+              activeDeficitKcal={figures.activeCut ? figures.deficitKcal : null}
+              onOpenCut={openCut}
+              isHardRaceDay={isHardRaceDay}
+              ultraColor={mode.overlays.find((overlay) => overlay.mode === "ultra")?.color}
+              onToggleCollapsed={compact.toggle}
+            />
+            {isToday && <CutNudge status={cutStatus} onOpenCut={() => setOpenSheet("cut")} />}
+          </>
+        }
+        calories={
+          <CalorieSummaryCard
+            figures={figures}
+            mode={mode}
             onOpenCut={openCut}
-            isHardRaceDay={isHardRaceDay}
-            ultraColor={mode.overlays.find((overlay) => overlay.mode === "ultra")?.color}
-            onToggleCollapsed={compact.toggle}
+            altBelowBar={
+              hasMacroTargets(macros) && (
+                // Without the last row's gap: the card has its own.
+                <View className="-mb-2">
+                  <CompactMacroBars macros={macros} />
+                </View>
+              )
+            }
           />
-          {isToday && <CutNudge status={cutStatus} onOpenCut={() => setOpenSheet("cut")} />}
-          <GestureDetector gesture={compact.unfoldDrag} touchAction="none">
-            <View collapsable={false}>
-              <CalorieSummaryCard
-                figures={figures}
-                mode={mode}
-                onOpenCut={openCut}
-                altBelowBar={hasMacroTargets(macros) && <CompactMacroBars macros={macros} />}
-              />
-            </View>
-          </GestureDetector>
-        </View>
-      </GestureDetector>
-      {!isHardRaceDay && (
-        <AnimatedView
-          pointerEvents="box-none"
-          className="z-10 overflow-hidden px-5"
-          style={compact.areaStyle}
-        >
-          <GestureDetector gesture={compact.foldDrag} touchAction="none">
-            <AnimatedView
-              collapsable={false}
-              needsOffscreenAlphaCompositing
-              renderToHardwareTextureAndroid
-              onLayout={compact.measureMacros}
-              className="origin-top"
-              style={compact.macrosStyle}
-            >
-              <MacrosSummaryCard
-                macros={macros}
-                fatFloorG={target.targets.fatFloorG}
-                proteinFloorG={target.options.proteinFloorG ?? null}
-                mode={mode}
-                onPress={() => setOpenSheet("macros")}
-              />
-            </AnimatedView>
-          </GestureDetector>
-        </AnimatedView>
-      )}
-      <ScrollView
-        ref={compact.log}
-        className="-mt-3 flex-1"
-        contentContainerClassName="px-5"
-        contentContainerStyle={tabContentPadding(tabBarInset, 32)}
-        showsVerticalScrollIndicator={false}
-        onLayout={compact.measureViewport}
-        onContentSizeChange={compact.measureContent}
-      >
-        <AnimatedView style={compact.spacerStyle} />
-      </ScrollView>
+        }
+        macros={
+          !isHardRaceDay && (
+            <MacrosSummaryCard
+              macros={macros}
+              fatFloorG={target.targets.fatFloorG}
+              proteinFloorG={target.options.proteinFloorG ?? null}
+              mode={mode}
+              onPress={() => setOpenSheet("macros")}
+            />
+          )
+        }
+        log={<DayLog day={day} figures={figures} />}
+      />
       <DayPrompts today={certainToday} isHardRaceDay={isHardRaceDay} burnedKcal={burnedKcal} />
       <DaySheets
         open={openSheet}

@@ -1,4 +1,5 @@
 import { useTranslation } from "react-i18next";
+import { View } from "react-native";
 import { useDatabase } from "@/db/DatabaseProvider";
 import { type CutStatus, currentCutId, cutPlan } from "@/diet/cut/calcCutStatus";
 import { exceedsSafeLossRate } from "@/diet/cut/calcWeeklyLossPct";
@@ -59,7 +60,7 @@ function DueNudge({ suggestEnd, onOpenCut, onDismiss }: DueNudgeProps) {
     onOpenCut();
   };
   return (
-    <>
+    <View className="mb-3">
       <CutNudgeCard
         suggestEnd={suggestEnd}
         breakDays={breakDays}
@@ -70,6 +71,6 @@ function DueNudge({ suggestEnd, onOpenCut, onDismiss }: DueNudgeProps) {
         onDismiss={onDismiss}
       />
       <AppAlert visible={alertMsg !== null} message={alertMsg ?? ""} onClose={clearAlert} />
-    </>
+    </View>
   );
 }

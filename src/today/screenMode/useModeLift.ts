@@ -58,6 +58,7 @@ export function useModeProgress(active: boolean): SharedValue<number> {
 const IS_BROWSER = Platform.OS === "web";
 
 interface Shadow {
+  /** With its opacity as the last of four numbers, as interpolated colours are written. */
   shadowColor: string;
   shadowOpacity: number;
   shadowRadius: number;
@@ -65,6 +66,6 @@ interface Shadow {
 
 function inCss({ shadowColor, shadowOpacity, shadowRadius }: Shadow, offsetY: number): string {
   "worklet";
-  const color = `color-mix(in srgb, ${shadowColor} ${shadowOpacity * 100}%, transparent)`;
+  const color = shadowColor.replace(/[^,]+\)$/, `${shadowOpacity})`);
   return `0px ${offsetY}px ${shadowRadius}px ${color}`;
 }
