@@ -73,7 +73,7 @@ test("a link opens its screen, with a way back to the dashboard; any other leads
   const follow = (path: string) => page.goto(new URL(path, page.url()).href);
   for (const [path, name] of [
     ["/add-weight?id=1", "Edit Weight Entry"],
-    ["/scan-barcode", "Scan barcode"],
+    ["/reminders", "Reminders"],
   ] as const) {
     await follow(path);
     await title(page, name).waitFor();

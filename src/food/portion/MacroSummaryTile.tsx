@@ -26,12 +26,12 @@ export function MacroSummaryTile({
   className = "min-w-[47%] flex-1",
 }: MacroSummaryTileProps) {
   return (
-    <Card className={className}>
+    <Card padding="sm" className={className}>
       {/* A long name takes the whole line when letters are large. */}
-      <View className="mb-2 flex-row flex-wrap items-center justify-between gap-x-2 gap-y-1">
-        <View className="shrink flex-row items-center gap-2">
+      <View className="mb-2 flex-row flex-wrap items-center justify-between gap-1">
+        <View className="shrink flex-row items-center gap-1.5">
           <View className="h-2.5 w-2.5 rounded-full" style={{ backgroundColor: color }} />
-          <Text numberOfLines={1} className="shrink text-[13px] text-muted">
+          <Text numberOfLines={1} className="shrink text-xs text-muted">
             {label}
           </Text>
         </View>
