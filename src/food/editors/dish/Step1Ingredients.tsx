@@ -28,7 +28,7 @@ export function Step1Ingredients(props: IngredientListProps) {
   };
   return (
     <View className="flex-1">
-      <View className="gap-4 px-5 pb-3 pt-5">
+      <View className="gap-4 px-5 pb-3 pt-1">
         <ScanDataNotice
           visible={form.scanNoticeVisible}
           onDismiss={() => form.setScanNoticeVisible(false)}

@@ -1,4 +1,6 @@
+import { useEffect, useRef } from "react";
 import { useTranslation } from "react-i18next";
+import type { TextInput } from "react-native";
 import { useDayImpactBase } from "@/diet/targets/useDayImpactBase";
 import { Step4Summary } from "@/food/editors/entry/Step4Summary";
 import { sumRowTotalWeights } from "@/records/ingredientRows";
@@ -18,15 +20,16 @@ export function Step2Summary({ form, date, isEdit }: Step2SummaryProps) {
   const { t } = useTranslation();
   const day = useDayImpactBase(date);
   const { total } = form;
+  const nameField = useFocusAfterSlide(!isEdit);
   return (
     <>
       <Card>
         <FormField
+          ref={nameField}
           label={t("addDish.dishName")}
           placeholder={t("addDish.dishNamePlaceholder")}
           value={form.name}
           onChangeText={form.setName}
-          autoFocus={!isEdit}
           returnKeyType="done"
         />
       </Card>
@@ -39,4 +42,15 @@ export function Step2Summary({ form, date, isEdit }: Step2SummaryProps) {
       />
     </>
   );
+}
+
+/** A page that still slides in cannot take the focus. */
+function useFocusAfterSlide(takesFocus: boolean) {
+  const field = useRef<TextInput>(null);
+  useEffect(() => {
+    if (!takesFocus) return;
+    const timer = setTimeout(() => field.current?.focus(), 350);
+    return () => clearTimeout(timer);
+  }, [takesFocus]);
+  return field;
 }
