@@ -29,19 +29,21 @@ export function per100Snapshot(food: string, { kcal, protein, fat, carbs, fiber 
   } as const;
 }
 
-// The values of 100 g are rounded once more on their way into a form.
-const ROUNDING = 0.051;
+// Entries are rounded for each piece, and the values of 100 g once more on their way into a form.
+const ROUNDING = 0.05 + 1e-6;
 
 /**
- * Whether an entry of so many grams would have the values of 100 g that it has if it was logged with
- * those of the library. Entries are rounded to 0.1, so that small ones give other values back.
+ * Whether an entry that was logged with the library's values has these values of 100 g. Rounding tells
+ * on small ones: 1.3 g in 20 g can be anything from 6.3 to 6.7 in 100 g.
  */
-export function givesSameEntry(food: FoodLibraryRow, quantity: number, per100: Totals): boolean {
+export function comeFromLibrary(
+  food: FoodLibraryRow,
+  per100: Totals,
+  pieceWeight: number,
+): boolean {
   const library = fromFoodValues(food);
-  return AMOUNTS.every((amount) => {
-    const logged = fmt1((library[amount] * quantity) / 100);
-    return Math.abs((logged * 100) / quantity - per100[amount]) < ROUNDING;
-  });
+  const tolerance = ROUNDING + (ROUNDING * 100) / pieceWeight;
+  return AMOUNTS.every((amount) => Math.abs(library[amount] - per100[amount]) <= tolerance);
 }
 
 const AMOUNTS = ["kcal", "protein", "fat", "carbs", "fiber"] as const satisfies (keyof Totals)[];

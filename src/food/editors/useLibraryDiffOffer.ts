@@ -8,15 +8,15 @@ import type { FoodLibraryRow } from "@/records/rows.types";
 import { DOUBLE_TAP_MS } from "@/ui/overlays/TouchShield";
 import { normalizeBarcode } from "@/values/barcodes";
 import { foodNameKey } from "./keepFoodInLibrary";
-import { givesSameEntry, libraryValuesPreview } from "./libraryValuesPreview";
+import { comeFromLibrary, libraryValuesPreview } from "./libraryValuesPreview";
 
 /** A food that is about to be saved. */
 export interface LibraryOfferItem {
   name: string;
   barcode?: string | null;
   per100: Totals;
-  /** For values that come from a logged entry: its weight in grams. */
-  entryQuantity?: number | null;
+  /** For values that come from a logged entry: the grams of one piece of it. */
+  pieceWeight?: number | null;
 }
 
 /** Names are in lower case. Those that the library doesn't have are in neither. */
@@ -142,8 +142,8 @@ async function compareWithLibrary(
   return { keep, differing };
 }
 
-function previewDifference(food: FoodLibraryRow, { per100, entryQuantity }: LibraryOfferItem) {
-  const isFromLibrary = entryQuantity && givesSameEntry(food, entryQuantity, per100);
+function previewDifference(food: FoodLibraryRow, { per100, pieceWeight }: LibraryOfferItem) {
+  const isFromLibrary = pieceWeight && comeFromLibrary(food, per100, pieceWeight);
   return isFromLibrary ? null : libraryValuesPreview(food, per100);
 }
 

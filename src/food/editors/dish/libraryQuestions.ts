@@ -2,7 +2,7 @@ import type { DishDraftPayload } from "@/food/drafts/draftPayloads";
 import { foodNameKey } from "@/food/editors/keepFoodInLibrary";
 import { fromFoodValues } from "@/food/editors/per100Of";
 import type { LibraryOfferItem } from "@/food/editors/useLibraryDiffOffer";
-import { type IngredientRow, rowsToPayload, sumRowTotalWeights } from "@/records/ingredientRows";
+import { type IngredientRow, rowsToPayload, sumRowWeights } from "@/records/ingredientRows";
 
 interface EditedDish {
   ingredients: readonly IngredientRow[];
@@ -30,7 +30,7 @@ export function libraryQuestions({ ingredients, savedDish, original }: EditedDis
       name: food.food_name,
       barcode: food.barcode,
       per100: fromFoodValues(food),
-      entryQuantity: sumRowTotalWeights(opened) || null,
+      pieceWeight: sumRowWeights(opened) || null,
     }));
   });
   return { items, settledNames };

@@ -45,8 +45,8 @@ export type ReviewedFood = Omit<MappedFood, "imageUrl">;
 /** Where the amounts of a food come from. */
 export interface FoodSource {
   per100: Totals;
-  /** Grams of the portion for which they were worked out. */
-  quantity: number | null;
+  /** Grams of the piece or portion for which they were worked out. */
+  pieceWeight: number | null;
 }
 
 type DraftOffer = ReturnType<typeof useDraftOffer<EntryDraftPayload>>;

@@ -107,7 +107,12 @@ function wholeNumber(text = ""): number {
 
 function sourceOf(values: EntryValues): FoodSource | null {
   const totals = computeCalculated(values);
-  return totals && { per100: per100FromTotals(totals), quantity: totals.totalWeight };
+  return (
+    totals && {
+      per100: per100FromTotals(totals),
+      pieceWeight: totals.totalWeight / totals.pieces,
+    }
+  );
 }
 
 /** Typed where the food is chosen. */
@@ -166,7 +171,7 @@ export function withSuggestion(values: EntryValues, suggestion: FoodSuggestion):
     tagId: tagId || values.tagId,
     dishId,
     fromSuggestion: true,
-    source: { per100, quantity: weight || null },
+    source: { per100, pieceWeight: weight || null },
     kcalFromImport: true,
     barcode: values.keepsBarcode ? barcode : newBarcode,
     barcodeFromCreate: isKept,

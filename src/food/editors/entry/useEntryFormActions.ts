@@ -92,7 +92,7 @@ export function useEntryFormActions({
     if (form.overwriteId) return log(food, form.overwriteId);
     const { name, barcode, quantity } = food;
     const per100 = form.source?.per100 ?? per100Of(quantity, food);
-    const answer = await ask([{ name, barcode, per100, entryQuantity: form.source?.quantity }]);
+    const answer = await ask([{ name, barcode, per100, pieceWeight: form.source?.pieceWeight }]);
     return answer ? log(food, answer.update.get(foodNameKey(name)), answer.keep) : false;
   };
 
