@@ -1,3 +1,4 @@
+import { useTranslation } from "react-i18next";
 import { StyleSheet } from "react-native";
 import { FadeIn, FadeOut } from "react-native-reanimated";
 import { useModeLift } from "@/today/screenMode/useModeLift";
@@ -26,12 +27,14 @@ export function MacrosSummaryCard({
   onPress,
   mode,
 }: MacrosSummaryCardProps) {
+  const { t } = useTranslation();
   const { divider } = useColors();
   const liftStyle = useModeLift(mode.active, mode.color);
   const floors = { fat: fatFloorG, protein: proteinFloorG, carbs: null, fiber: null };
   return (
     <PressableCard
       padding="lg"
+      accessibilityLabel={t("today.macros")}
       onPress={onPress}
       className="mb-1 rounded-t-none"
       style={[{ borderTopWidth: StyleSheet.hairlineWidth, borderTopColor: divider }, liftStyle]}
