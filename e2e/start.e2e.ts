@@ -3,13 +3,13 @@ import { closeBrowser, GREETED, openApp } from "./support/browser";
 afterAll(closeBrowser);
 
 test.each([
-  ["en-US", "Welcome to Fenmora", "Settings", "Got it"],
-  ["pl-PL", "Witaj w aplikacji Fenmora", "Ustawienia", "Rozumiem"],
-  ["de-DE", "Welcome to Fenmora", "Settings", "Got it"],
+  ["en-US", "Welcome to Fenmora", "About", "Got it"],
+  ["pl-PL", "Witaj w aplikacji Fenmora", "O aplikacji", "Rozumiem"],
+  ["de-DE", "Welcome to Fenmora", "About", "Got it"],
 ] as const)(
   "on a %s device a link opens its screen after a greeting that can be switched off",
   async (language, greeting, title, button) => {
-    const page = await openApp({ path: "/settings", language });
+    const page = await openApp({ path: "/about", language });
     await page.getByText(greeting).waitFor();
     await page.getByRole("switch").click();
     await page.getByRole("button", { name: button }).click();

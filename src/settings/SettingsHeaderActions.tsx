@@ -7,8 +7,12 @@ import { useSettingsHelpStore } from "./useSettingsHelpStore";
 export function SettingsHeaderActions() {
   return (
     <HeaderActionsRow>
-      <HelpButton onPress={useSettingsHelpStore.getState().open} />
+      <SettingsHelpButton />
       <HeaderMenu showProfile hideSettings />
     </HeaderActionsRow>
   );
+}
+
+function SettingsHelpButton() {
+  return <HelpButton onPress={useSettingsHelpStore.getState().open} />;
 }

@@ -1,4 +1,4 @@
-import { type ReactNode, useEffect, useState } from "react";
+import { useEffect, useState } from "react";
 import { View } from "react-native";
 import type { EditProfileConfig } from "@/body/profile/EditProfileModal";
 import { useProfile } from "@/diet/profile/useProfile";
@@ -7,17 +7,11 @@ import { SegmentedControl } from "@/ui/forms/SegmentedControl";
 import { SectionHeader } from "@/ui/lists/SectionHeader";
 import { useAppAlert } from "@/ui/overlays/useAppAlert";
 import { ScreenBody } from "@/ui/screen/ScreenBody";
-import { useGeneralSections } from "./general/useGeneralSections";
+import { type SettingsSection, useGeneralSections } from "./general/useGeneralSections";
 import { SettingsIntegrationsSection } from "./integrations/SettingsIntegrationsSection";
 import { useIntervalsIcuSettings } from "./integrations/useIntervalsIcuSettings";
 import { SettingsSheets } from "./SettingsSheets";
 import { type SettingsTab, useSettingsHelpStore } from "./useSettingsHelpStore";
-
-export interface SettingsSection {
-  key: string;
-  title: string;
-  content: ReactNode;
-}
 
 export function SettingsScreen() {
   const params = useRouteParams();

@@ -1,4 +1,5 @@
 import { router } from "expo-router";
+import type { ReactNode } from "react";
 import { useTranslation } from "react-i18next";
 import { View } from "react-native";
 import type { EditProfileConfig } from "@/body/profile/EditProfileModal";
@@ -12,9 +13,14 @@ import { Card } from "@/ui/lists/Card";
 import { Divider } from "@/ui/lists/Divider";
 import { ValueRow } from "@/ui/lists/ValueRow";
 import { useThemeStore } from "@/ui/theme/theme";
-import type { SettingsSection } from "../SettingsScreen";
 import { AccentCard } from "./AccentCard";
 import { GestureActionRow } from "./GestureActionRow";
+
+export interface SettingsSection {
+  key: string;
+  title: string;
+  content: ReactNode;
+}
 
 const THEMES = [
   { value: "light", labelKey: "settings.light" },
