@@ -51,6 +51,11 @@ export function DayView({ day, isLeaving, swipe, upcoming }: DayViewProps) {
     entry: figures.autoMealEntry,
   });
 
+  // At first its target would be one without what the last days change about it.
+  const [isComplete, setIsComplete] = useState(false);
+  if (!isComplete && !target.loading) setIsComplete(true);
+  if (!isComplete) return <DayLoadingOverlay visible />;
+
   return (
     <View className="flex-1">
       <SideGlow active={mode.active} color={mode.color} />

@@ -1,0 +1,102 @@
+import "@/ui/testing/nativeLibraries";
+import { act, fireEvent, screen } from "@testing-library/react-native";
+import { router, Stack } from "expo-router";
+import { renderRouter } from "expo-router/testing-library";
+import "@/i18n/i18n";
+import { getAutoMealEntry } from "@/db/entries";
+import { addEntry } from "@/db/testing/addEntry";
+import { withDatabase } from "@/db/testing/withDatabase";
+import { updateSchema } from "@/db/upgrade/updateSchema";
+import { useUIStore } from "@/diet/day/useUIStore";
+import { useProfileStore } from "@/diet/profile/useProfileStore";
+import type { Database } from "@/platform/database/database.types";
+import { openTestDatabase } from "@/platform/database/openTestDatabase";
+import { DashboardScreen } from "./DashboardScreen";
+
+const today = "2026-06-06";
+const yesterday = "2026-06-05";
+const race = { kcal: 5200, entry_type: "activity" } as const;
+
+let db: Database;
+beforeEach(async () => {
+  db = openTestDatabase();
+  await updateSchema(db);
+  useProfileStore.setState(useProfileStore.getInitialState());
+  useUIStore.setState({ currentDate: today, raceModalDismissedDate: null });
+  const routes = { _layout: () => <Stack />, "(tabs)/index": () => null, day: DashboardScreen };
+  renderRouter(routes, { initialUrl: "/", wrapper: withDatabase(db) });
+  // The router has brought a clock of its own.
+  jest.useFakeTimers({ now: new Date(`${today}T10:00`), doNotFake: ["setImmediate"] });
+});
+
+async function settle(rounds = 8) {
+  for (let round = 0; round < rounds; round++) await act(() => new Promise(setImmediate));
+}
+
+async function showToday() {
+  act(() => router.push("/day"));
+  await settle();
+}
+
+async function showDate(date: string) {
+  act(() => useUIStore.getState().setCurrentDate(date));
+  await settle();
+}
+
+const changeProfile = (patch: object) =>
+  act(async () => useProfileStore.getState().update(db, patch));
+const isAskedAboutRace = () => screen.queryByText(/Ultra Day Detected/) !== null;
+
+test("the automatic meal follows the profile, on today alone", async () => {
+  await useProfileStore.getState().update(db, { auto_buffer_kcal: 100 });
+  await addEntry(db, { id: "race", date: yesterday, ...race });
+  await addEntry(db, { id: "old", date: yesterday, source: "auto_buffer", kcal: 70 });
+  const meal = async (date = today) => {
+    await settle();
+    return getAutoMealEntry(db, date);
+  };
+
+  await showToday();
+  expect(await meal()).toMatchObject({ kcal: 100, carbs_g: 17.5, protein_g: 3.8, fat_g: 1.7 });
+  await changeProfile({ auto_buffer_kcal: 200 });
+  expect(await meal()).toMatchObject({ kcal: 200, carbs_g: 35, protein_g: 7.5, fat_g: 3.3 });
+
+  // A hard race day has no such meal, but yesterday is over and stays as it was.
+  await showDate(yesterday);
+  expect(await meal(yesterday)).toMatchObject({ id: "old", kcal: 70 });
+  await showDate(today);
+  expect(await meal()).toMatchObject({ kcal: 200 });
+  await act(() => addEntry(db, { id: "long", date: today, ...race }));
+  expect(await meal()).toBeNull();
+});
+
+test("only what today itself holds makes it a hard race day, and each time anew", async () => {
+  await addEntry(db, { id: "race", date: yesterday, ...race });
+  await showToday();
+  await showDate(yesterday);
+  expect(screen.getByText("Ultra mode")).toBeOnTheScreen();
+  await showDate(today);
+  expect(isAskedAboutRace()).toBe(false);
+
+  await act(() => addEntry(db, { id: "long", date: today, ...race }));
+  await settle();
+  expect(isAskedAboutRace()).toBe(true);
+  fireEvent.press(screen.getByText("Got it"));
+  expect(useUIStore.getState().raceModalDismissedDate).toBe(today);
+  await act(async () => db.run("DELETE FROM entries WHERE id = 'long'"));
+  await settle();
+  expect(useUIStore.getState().raceModalDismissedDate).toBeNull();
+});
+
+test("a day that can't be read doesn't look like an empty one", async () => {
+  jest.spyOn(console, "warn").mockImplementation();
+  await showToday();
+  expect(screen.getByText("Nothing logged yet")).toBeOnTheScreen();
+  await db.exec("ALTER TABLE daily_targets RENAME TO hidden");
+  await showDate(yesterday);
+  expect(screen.queryByText("Nothing logged yet")).toBeNull();
+  await db.exec("ALTER TABLE hidden RENAME TO daily_targets");
+  fireEvent.press(screen.getByText("Try again"));
+  await settle();
+  expect(screen.getByText("Nothing logged yet")).toBeOnTheScreen();
+});
