@@ -10,10 +10,7 @@ import {
   Text,
   View,
 } from "react-native";
-import Swipeable, {
-  type SwipeableMethods,
-  SwipeDirection,
-} from "react-native-gesture-handler/ReanimatedSwipeable";
+import { GestureDetector } from "react-native-gesture-handler";
 import {
   ReduceMotion,
   useAnimatedStyle,
@@ -28,9 +25,9 @@ import { Card } from "@/ui/lists/Card";
 import { AnimatedView } from "@/ui/theme/animated";
 import { type BannerVariant, getBannerVariantStyle } from "@/ui/theme/bannerColors";
 import { isReduceMotionEnabled } from "@/ui/theme/motion";
-import { CARD_RADIUS } from "@/ui/theme/shapes";
 import { useColors } from "@/ui/theme/theme";
 import { useAnimatedTarget } from "@/ui/theme/useAnimatedTarget";
+import { useUncovering } from "./useUncovering";
 
 interface DraftBannerProps {
   /** Whether there is a draft to offer. */
@@ -76,10 +73,11 @@ function ShownBanner({
 }: DraftBannerProps & BannerHistory) {
   const { t } = useTranslation();
   const { bg, accent, text, buttonBg } = getBannerVariantStyle(variant, useColors());
-  const row = useRef<SwipeableMethods>(null);
-  const [isOpen, setIsOpen] = useState(false);
+  const { isOpen, settle, drag, cardStyle } = useUncovering(ACTIONS_WIDTH, () => {
+    hasPeeked.current = true;
+  });
   const slide = useSlide(visible, createdAt);
-  usePeek(visible, row, { createdAt, hasPeeked });
+  usePeek(visible, settle, { createdAt, hasPeeked });
   const buttonOpacity = useAnimatedTarget(isOpen ? 0 : 1, FADING);
   const buttonStyle = useAnimatedStyle(() => ({ opacity: buttonOpacity.value }));
 
@@ -94,74 +92,79 @@ function ShownBanner({
   return (
     <AnimatedView
       pointerEvents={visible ? "auto" : "none"}
-      aria-hidden={!visible}
       className="overflow-hidden"
       style={slide.frameStyle}
     >
-      <AnimatedView className="pb-3" style={slide.contentStyle} onLayout={slide.handleLayout}>
-        <Swipeable
-          ref={row}
-          containerStyle={{ borderRadius: CARD_RADIUS, backgroundColor: accent }}
-          overshootLeft={false}
-          overshootRight={false}
-          onSwipeableOpenStartDrag={(direction) => {
-            if (direction === SwipeDirection.RIGHT) hasPeeked.current = true;
-          }}
-          onSwipeableWillOpen={() => setIsOpen(true)}
-          onSwipeableWillClose={() => setIsOpen(false)}
-          renderLeftActions={() => (
-            <View aria-hidden={!isOpen} className="flex-row items-center gap-2 px-2">
-              {actions.map(({ name, label, Icon, run }) => (
-                <Pressable
-                  key={name}
-                  accessibilityRole="button"
-                  accessibilityLabel={label}
-                  tabIndex={isOpen ? 0 : -1}
-                  className="h-11 w-11 items-center justify-center rounded-card"
-                  style={{ backgroundColor: bg }}
-                  onPress={() => {
-                    haptics.tap();
-                    run();
-                    row.current?.close();
-                  }}
-                >
-                  <Icon size={20} color={text} />
-                </Pressable>
-              ))}
-            </View>
-          )}
-        >
-          <View {...dragsAreNoPresses} pointerEvents={isOpen ? "box-only" : "auto"}>
-            <Card
-              padding="sm"
-              className="flex-row items-center gap-3 border"
-              style={{ backgroundColor: bg, borderColor: accent }}
-            >
-              <Text
-                accessibilityActions={actions.map(({ name, label }) => ({ name, label }))}
-                onAccessibilityAction={runSpoken}
-                className="flex-1 text-sm font-semibold"
-                style={{ color: text }}
+      <AnimatedView className="px-5 pt-4" style={slide.contentStyle} onLayout={slide.handleLayout}>
+        <View className="overflow-hidden rounded-card" style={{ backgroundColor: accent }}>
+          <View
+            aria-hidden={!isOpen}
+            className="absolute inset-y-0 left-0 flex-row items-center gap-2 px-2"
+          >
+            {actions.map(({ name, label, Icon, run }) => (
+              <Pressable
+                key={name}
+                accessibilityRole="button"
+                accessibilityLabel={label}
+                tabIndex={isOpen ? 0 : -1}
+                className="h-11 w-11 items-center justify-center rounded-card"
+                style={{ backgroundColor: bg }}
+                onPress={() => {
+                  haptics.tap();
+                  run();
+                  settle(false);
+                }}
               >
-                {t("drafts.banner.title")}
-              </Text>
-              <AnimatedView style={buttonStyle}>
-                <Button
-                  size="md"
-                  color={buttonBg}
-                  icon={<RotateCcw size={16} color="#ffffff" />}
-                  label={t("drafts.banner.restore")}
-                  onPress={onRestore}
-                />
-              </AnimatedView>
-            </Card>
+                <Icon size={20} color={text} />
+              </Pressable>
+            ))}
           </View>
-        </Swipeable>
+          <GestureDetector gesture={drag} touchAction="pan-y">
+            <AnimatedView style={cardStyle}>
+              <View {...dragsAreNoPresses}>
+                <Card
+                  padding="sm"
+                  className="flex-row items-center gap-3 border"
+                  style={{ backgroundColor: bg, borderColor: accent }}
+                >
+                  <Text
+                    accessibilityActions={actions.map(({ name, label }) => ({ name, label }))}
+                    onAccessibilityAction={runSpoken}
+                    className="flex-1 text-sm font-semibold"
+                    style={{ color: text }}
+                  >
+                    {t("drafts.banner.title")}
+                  </Text>
+                  <AnimatedView style={buttonStyle}>
+                    <Button
+                      size="md"
+                      color={buttonBg}
+                      icon={<RotateCcw size={16} color="#ffffff" />}
+                      label={t("drafts.banner.restore")}
+                      onPress={onRestore}
+                    />
+                  </AnimatedView>
+                </Card>
+                {/* Nobody presses the button that has faded away. */}
+                {isOpen && (
+                  <Pressable
+                    accessible={false}
+                    tabIndex={-1}
+                    className="absolute inset-0"
+                    onPress={() => settle(false)}
+                  />
+                )}
+              </View>
+            </AnimatedView>
+          </GestureDetector>
+        </View>
       </AnimatedView>
     </AnimatedView>
   );
 }
 
+/** Two buttons of 44 with 8 around each. */
+const ACTIONS_WIDTH = 112;
 const FADING = { duration: 150 };
 const SLIDE_MS = 260;
 /** A form settles first: nothing slides before it is that old. */
@@ -202,7 +205,7 @@ function useSlide(visible: boolean, createdAt: RefObject<number>) {
 /** Uncovers the actions once for a moment, unless the user has found them already. */
 function usePeek(
   visible: boolean,
-  row: RefObject<SwipeableMethods | null>,
+  settle: (opens: boolean) => void,
   { createdAt, hasPeeked }: BannerHistory,
 ) {
   useEffect(() => {
@@ -212,8 +215,8 @@ function usePeek(
       () => {
         if (hasPeeked.current || isReduceMotionEnabled()) return;
         hasPeeked.current = true;
-        row.current?.openLeft();
-        closing = setTimeout(() => row.current?.close(), PEEK.openMs);
+        settle(true);
+        closing = setTimeout(() => settle(false), PEEK.openMs);
       },
       settlingMs(createdAt) + SLIDE_MS + PEEK.afterMs,
     );
@@ -221,5 +224,5 @@ function usePeek(
       clearTimeout(opening);
       clearTimeout(closing);
     };
-  }, [visible, row, createdAt, hasPeeked]);
+  }, [visible, settle, createdAt, hasPeeked]);
 }

@@ -83,19 +83,21 @@ export function DraftSection() {
   };
   return (
     <View>
-      <DraftBanner
-        visible={isOffered}
-        onPreview={() => setPreview(EDITED_DISH)}
-        onRestore={end("Restored")}
-        onDiscard={end("Discarded")}
-      />
-      <DraftBanner
-        visible={isOffered}
-        variant="warning"
-        onPreview={() => setPreview(EDITED_DISH)}
-        onRestore={end("Restored")}
-        onDiscard={end("Discarded")}
-      />
+      <View className="-mx-5 -mt-4 mb-3">
+        <DraftBanner
+          visible={isOffered}
+          onPreview={() => setPreview(EDITED_DISH)}
+          onRestore={end("Restored")}
+          onDiscard={end("Discarded")}
+        />
+        <DraftBanner
+          visible={isOffered}
+          variant="warning"
+          onPreview={() => setPreview(EDITED_DISH)}
+          onRestore={end("Restored")}
+          onDiscard={end("Discarded")}
+        />
+      </View>
       <DraftRow draft={DRAFT} />
       <DraftRow draft={DISH_DRAFT} />
       <View className="flex-row flex-wrap gap-2">
