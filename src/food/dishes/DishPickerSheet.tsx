@@ -1,6 +1,6 @@
-import { useState } from "react";
+import { useEffect, useRef, useState } from "react";
 import { useTranslation } from "react-i18next";
-import { FlatList, Text, useWindowDimensions, View } from "react-native";
+import { FlatList, Text, type TextInput, useWindowDimensions, View } from "react-native";
 import { type DishSummary, getDishes, getDishIngredientNames } from "@/db/dishes";
 import { useLiveRead } from "@/db/useLiveRead";
 import type { Database } from "@/platform/database/database.types";
@@ -42,6 +42,7 @@ export function DishPickerSheet({ visible, onClose, onSelectDish }: DishPickerSh
 function DishPicker({ onSelectDish }: Pick<DishPickerSheetProps, "onSelectDish">) {
   const { t } = useTranslation();
   const { height } = useWindowDimensions();
+  const searchField = useFocusOnArrival();
   const [query, setQuery] = useState("");
   const { value: dishes, status, reload } = useLiveRead(getSearchableDishes);
   const shown = dishes?.filter(({ dish, ingredients }) =>
@@ -51,7 +52,7 @@ function DishPicker({ onSelectDish }: Pick<DishPickerSheetProps, "onSelectDish">
     // Always as high, or the search field would move while one types in it.
     <View className="shrink gap-3" style={{ height: height * PICKER_HEIGHT }}>
       <TextField
-        autoFocus
+        ref={searchField}
         aria-label={t("pasteEstimate.dishPickerSearchPlaceholder")}
         placeholder={t("pasteEstimate.dishPickerSearchPlaceholder")}
         value={query}
@@ -87,6 +88,18 @@ function DishPicker({ onSelectDish }: Pick<DishPickerSheetProps, "onSelectDish">
 
 /** A part of the window's height. */
 const PICKER_HEIGHT = 0.6;
+
+/** By then the sheet before this one is gone, too. In a browser it would take the focus with it. */
+const ARRIVAL_MS = 500;
+
+function useFocusOnArrival() {
+  const field = useRef<TextInput>(null);
+  useEffect(() => {
+    const timer = setTimeout(() => field.current?.focus(), ARRIVAL_MS);
+    return () => clearTimeout(timer);
+  }, []);
+  return field;
+}
 
 interface SearchableDish {
   dish: DishSummary;

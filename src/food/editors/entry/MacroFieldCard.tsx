@@ -51,9 +51,9 @@ export function MacroFieldCard({
 
   return (
     <Card padding="sm" className={className}>
-      <View className="flex-row items-center gap-2">
+      <View className="flex-row items-center gap-1.5">
         <View className="h-2.5 w-2.5 rounded-full" style={{ backgroundColor: color }} />
-        <Text numberOfLines={1} className="flex-1 text-[13px] leading-[18px] text-muted">
+        <Text numberOfLines={1} className="flex-1 text-xs text-muted">
           {label}
         </Text>
         {percent >= 100 && onPressPercentInfo ? (
