@@ -18,16 +18,13 @@ test("what the user has chosen is still there at the next start", async () => {
   await choose("Stats");
   await page.getByRole("button", { name: /App language/ }).click();
   await choose("Polish");
-  await page.getByRole("button", { name: "Język aplikacji Polski" }).waitFor();
+  // The sheet marks what is stored.
+  await page.getByRole("button", { name: "Język aplikacji Polski" }).click();
+  await page.getByRole("radio", { name: "Polski", checked: true }).waitFor();
 
   await page.reload();
   await page.getByRole("button", { name: "Przesunięcie w lewo Statystyki" }).waitFor();
-  expect(await page.getByRole("radio", { name: "Ciemny" }).getAttribute("aria-checked")).toBe(
-    "true",
-  );
-  expect(await page.getByRole("radio", { name: "Własny" }).getAttribute("aria-checked")).toBe(
-    "true",
-  );
-  await page.getByRole("radio", { name: "Własny" }).click();
+  await page.getByRole("radio", { name: "Ciemny", checked: true }).waitFor();
+  await page.getByRole("radio", { name: "Własny", checked: true }).click();
   await page.getByText(`${picked}`, { exact: true }).waitFor();
 });
