@@ -45,7 +45,7 @@ export function DailyImpactCard({
         label={t("addEntry.dailyImpact")}
         className="mb-1"
         action={
-          <Text className="text-xs text-muted">
+          <Text className="shrink text-right text-xs text-muted">
             <Text className="font-semibold text-foreground">{total}</Text>
             {` / ${target} ${t("addEntry.kcalUnit")}`}
           </Text>

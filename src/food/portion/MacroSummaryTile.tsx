@@ -28,14 +28,20 @@ export function MacroSummaryTile({
   return (
     <Card padding="sm" className={className}>
       {/* A long name takes the whole line when letters are large. */}
-      <View className="mb-2 flex-row flex-wrap items-center justify-between gap-1">
-        <View className="shrink flex-row items-center gap-1.5">
+      <View className="mb-2 flex-row flex-wrap items-center gap-x-0.5 gap-y-1">
+        <View className="shrink flex-row items-center gap-1">
           <View className="h-2.5 w-2.5 rounded-full" style={{ backgroundColor: color }} />
-          <Text numberOfLines={1} className="shrink text-xs text-muted">
+          <Text numberOfLines={1} className="shrink text-[11px] leading-4 text-muted">
             {label}
           </Text>
         </View>
-        <Badge size="large" label={`${roundWhole(percent)}%`} bgColor={bgColor} textColor={color} />
+        <Badge
+          size="large"
+          label={`${roundWhole(percent)}%`}
+          bgColor={bgColor}
+          textColor={color}
+          className="ml-auto"
+        />
       </View>
       <Text className="text-[22px] font-bold leading-7 text-foreground">
         {fmt1(value)}

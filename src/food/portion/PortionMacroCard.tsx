@@ -56,6 +56,7 @@ export function PortionMacroCard({
               label={t("addEntry.kcalPer100", { kcal: roundWhole(per100gKcal) })}
               bgClassName="bg-surface"
               textClassName="text-muted"
+              className="shrink"
             />
           )
         }

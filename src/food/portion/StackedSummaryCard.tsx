@@ -57,5 +57,5 @@ export function StackedSummaryCard({
 }
 
 function SummaryBadge({ label, bg, color }: SummaryBadge) {
-  return <Badge size="large" label={label} bgColor={bg} textColor={color} />;
+  return <Badge size="large" label={label} bgColor={bg} textColor={color} className="shrink" />;
 }

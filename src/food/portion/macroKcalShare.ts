@@ -31,13 +31,13 @@ type MacroColors = Pick<
   "macroFat" | "macroFatBg" | "macroCarbs" | "macroCarbsBg" | "macroProtein" | "macroProteinBg"
 >;
 
-/** The macro with the most energy, the first of equal ones; null for a food without energy. */
+/** The macro with the most energy, the first of equal ones; null for a food without any. */
 export function computeDominantMacro(
   { fatKcal, carbsKcal, proteinKcal, totalMacroKcal }: MacroKcalShare,
   colors: MacroColors,
 ): DominantMacro | null {
-  if (totalMacroKcal <= 0) return null;
   const most = Math.max(fatKcal, carbsKcal, proteinKcal);
+  if (totalMacroKcal <= 0 || most <= 0) return null;
   const pct = roundWhole((most / totalMacroKcal) * 100);
   if (fatKcal === most) return { name: "fat", color: colors.macroFat, bg: colors.macroFatBg, pct };
   if (carbsKcal === most) {
