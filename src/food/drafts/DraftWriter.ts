@@ -44,7 +44,8 @@ export class DraftWriter {
   adopt(id: string, text: string): boolean {
     if (this.draftId !== null) return false;
     this.draftId = id;
-    this.lastWritten ??= text;
+    // What a form already holds as it opens would replace the draft before anybody has seen it.
+    this.lastWritten ??= this.form.payload ?? text;
     return true;
   }
 

@@ -20,9 +20,9 @@ beforeEach(async () => {
   jest.useFakeTimers();
 });
 
-/** A form with one field, which holds "Soup" when it opens. */
-function useForm(targetId: string | null) {
-  const [name, setName] = useState(SAVED);
+/** A form with one field, which edits "Soup". */
+function useForm(targetId: string | null, opensWith: string) {
+  const [name, setName] = useState(opensWith);
   const offer = useDraftOffer({
     kind: "dish",
     targetId,
@@ -36,8 +36,10 @@ function useForm(targetId: string | null) {
   return { name, setName, offer };
 }
 
-async function openForm(targetId: string | null = null) {
-  const { result, unmount } = renderHook(() => useForm(targetId), { wrapper: withDatabase(db) });
+async function openForm(targetId: string | null = null, opensWith = SAVED) {
+  const { result, unmount } = renderHook(() => useForm(targetId, opensWith), {
+    wrapper: withDatabase(db),
+  });
   await act(async () => {});
   return {
     form: () => result.current,
@@ -114,6 +116,15 @@ test("an edit takes the place of the offered draft", async () => {
   await close();
   expect(await listDrafts(db, "dish")).toMatchObject([{ id: "old", payload: '"Broth"' }]);
   expect(toast()).toBe("Edits saved as draft");
+});
+
+test("what a form opens with doesn't take the place of the offered draft unseen", async () => {
+  await keepDraft("old", "Stew");
+  const { form, rest, close } = await openForm("soup", "Soup with an egg");
+  await rest();
+  expect(form().offer.pendingPayload).toBe("Stew");
+  await close();
+  expect(await kept()).toEqual(["Stew"]);
 });
 
 test("a late write doesn't bring back the draft of a saved form", async () => {
