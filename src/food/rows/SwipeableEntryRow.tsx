@@ -10,8 +10,8 @@ import { memo } from "react";
 import { useTranslation } from "react-i18next";
 import { useDatabase } from "@/db/DatabaseProvider";
 import { deleteEntry } from "@/db/entries";
-import { logFailure } from "@/platform/logFailure";
 import { type SwipeAction, SwipeableRow } from "@/ui/lists/SwipeableRow";
+import { tellSaveFailure } from "@/ui/overlays/tellSaveFailure";
 import { useColors } from "@/ui/theme/theme";
 import { buildEntryDetailRoute, type DetailedRow } from "./buildEntryDetailRoute";
 import { EntryRowBody, type EntryRowBodyProps } from "./EntryRowBody";
@@ -109,7 +109,7 @@ function useLeftActions({
         message: deleteMessage ?? t("common.deleteEntryMessage"),
         confirmLabel,
       },
-      onPress: () => void remove().catch(logFailure("delete")),
+      onPress: () => void remove().catch(tellSaveFailure("delete")),
     },
   ];
 }

@@ -9,12 +9,11 @@ import {
   CUT_MAX_WEEKS,
   CUT_MIN_WEEKS,
 } from "@/diet/cut/calcCutStatus";
-import { logFailure } from "@/platform/logFailure";
 import type { Profile } from "@/records/profile";
 import type { ModeSheetProps } from "@/today/modes/modeSheet.types";
 import { FormField } from "@/ui/forms/FormField";
 import { SwitchRow } from "@/ui/forms/SwitchRow";
-import { showToast } from "@/ui/overlays/ToastHost";
+import { tellSaveFailure } from "@/ui/overlays/tellSaveFailure";
 import { SmoothHeight } from "@/ui/SmoothHeight";
 
 type CutPhaseFieldsProps = Pick<ModeSheetProps, "profile" | "onUpdate">;
@@ -29,8 +28,7 @@ export function CutPhaseFields({ profile, onUpdate }: CutPhaseFieldsProps) {
       await onUpdate(patch);
       return true;
     } catch (error) {
-      logFailure("save cut plan")(error);
-      showToast(t("common.saveFailed"));
+      tellSaveFailure("save cut plan")(error);
       return false;
     }
   };

@@ -1,9 +1,7 @@
 import { NavigationContext } from "expo-router/react-navigation";
 import { use, useEffect, useRef, useState } from "react";
-import { useTranslation } from "react-i18next";
 import { Keyboard } from "react-native";
-import { logFailure } from "@/platform/logFailure";
-import { showToast } from "@/ui/overlays/ToastHost";
+import { tellSaveFailure } from "@/ui/overlays/tellSaveFailure";
 
 /**
  * What the save button of a form runs:
@@ -24,7 +22,6 @@ import { showToast } from "@/ui/overlays/ToastHost";
 export function useSaveGuard<Args extends unknown[]>(
   save: (...args: Args) => Promise<false | (() => void)>,
 ) {
-  const { t } = useTranslation();
   const leaveInFront = useLeaving();
   const isLocked = useRef(false);
   const [isSaving, setIsSaving] = useState(false);
@@ -42,8 +39,7 @@ export function useSaveGuard<Args extends unknown[]>(
     try {
       leave = await save(...args);
     } catch (error) {
-      logFailure("save")(error);
-      showToast(t("common.saveFailed"));
+      tellSaveFailure("save")(error);
     }
     if (leave) leaveInFront(leave, () => lock(false));
     else lock(false);
