@@ -1,4 +1,5 @@
 import { router } from "expo-router";
+import { useMemo } from "react";
 import { useTranslation } from "react-i18next";
 import { View } from "react-native";
 import { GestureDetector } from "react-native-gesture-handler";
@@ -9,6 +10,7 @@ import { gestureActionRoute, useGestureActionStore } from "@/records/gestureActi
 import { useFab } from "@/shell/FABHost";
 import { type FabActionId, useFabActions } from "@/shell/useFabActions";
 import { LoadError } from "@/ui/screen/LoadError";
+import { useColors } from "@/ui/theme/theme";
 import { DayLoadingOverlay } from "./DayLoadingOverlay";
 import { DayView } from "./DayView";
 import { useShownDay } from "./figures/useShownDay";
@@ -20,6 +22,7 @@ import { useProfileUpkeep } from "./useProfileUpkeep";
 /** The Today tab: one day with its targets and its log. */
 export function DashboardScreen() {
   const { t } = useTranslation();
+  const { bg } = useColors();
   const date = useUIStore((state) => state.currentDate);
   const { day, status, reload } = useShownDay(date);
   const upcoming = useIntervalsEvents();
@@ -28,16 +31,21 @@ export function DashboardScreen() {
   useProfileUpkeep();
   useFuelPlanActivation(upcoming.events);
 
-  if (day) {
-    return <DayView {...{ day, swipe, upcoming }} isLeaving={status === "loading"} />;
-  }
   return (
-    <GestureDetector gesture={swipe} touchAction="pan-y">
-      <View collapsable={false} className="flex-1 bg-background px-5 pt-4">
-        {status === "failed" && <LoadError message={t("common.databaseFailed")} onRetry={reload} />}
-        <DayLoadingOverlay visible={status === "loading"} />
-      </View>
-    </GestureDetector>
+    <View className="flex-1" style={{ backgroundColor: bg }}>
+      {day ? (
+        <DayView day={day} swipe={swipe} upcoming={upcoming} />
+      ) : (
+        <GestureDetector gesture={swipe} touchAction="pan-y">
+          <View collapsable={false} className="flex-1 px-5 pt-4">
+            {status === "failed" && (
+              <LoadError message={t("common.databaseFailed")} onRetry={reload} />
+            )}
+          </View>
+        </GestureDetector>
+      )}
+      <DayLoadingOverlay visible={status === "loading"} />
+    </View>
   );
 }
 
@@ -48,10 +56,9 @@ function useDayFab(date: string) {
   const isArchived = date < archiveCutoff(useToday());
   const actions = useFabActions(NO_PRIMARY_ACTIONS);
   const longPressAction = useGestureActionStore((state) => state.plusLongPressAction);
-  const route = gestureActionRoute(longPressAction, date);
-  useFab(
-    isArchived
-      ? null
-      : { actions, onLongPress: route === null ? undefined : () => router.push(route) },
-  );
+  const config = useMemo(() => {
+    const route = gestureActionRoute(longPressAction, date);
+    return { actions, onLongPress: route === null ? undefined : () => router.push(route) };
+  }, [actions, longPressAction, date]);
+  useFab(isArchived ? null : config);
 }

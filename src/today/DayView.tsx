@@ -1,60 +1,48 @@
-import { useState } from "react";
+import { memo, useCallback, useState } from "react";
 import { View } from "react-native";
 import { useToday } from "@/diet/day/useToday";
 import { afterEventSteps } from "@/diet/modes/nextSteps";
-import { useProfileStore } from "@/diet/profile/useProfileStore";
+import { useStableCallback } from "@/ui/useStableCallback";
 import { CalorieSummaryCard } from "./cards/CalorieSummaryCard";
 import { TodayDateHeader } from "./cards/TodayDateHeader";
 import { DayLayout } from "./compact/DayLayout";
 import { useCompactView } from "./compact/useCompactView";
-import { DayLoadingOverlay } from "./DayLoadingOverlay";
 import { DayLog } from "./DayLog";
 import { type DaySheet, DaySheets } from "./DaySheets";
 import { useDayFigures } from "./figures/useDayFigures";
 import type { ShownDay } from "./figures/useShownDay";
-import { CompactMacroBars, hasMacroTargets } from "./macros/CompactMacroBars";
 import { MacrosSummaryCard } from "./macros/MacrosSummaryCard";
 import { CutNudge } from "./prompts/CutNudge";
-import { DayPrompts } from "./prompts/DayPrompts";
+import { TodayRoutine } from "./prompts/TodayRoutine";
 import { SideGlow } from "./screenMode/SideGlow";
 import { useScreenMode } from "./screenMode/useScreenMode";
-import { useAutoMeal } from "./useAutoMeal";
 import type { useDaySwipe } from "./useDaySwipe";
 import type { useIntervalsEvents } from "./useIntervalsEvents";
 
 interface DayViewProps {
   day: ShownDay;
-  /** Another day is being read. Nothing may act on this one any more. */
-  isLeaving: boolean;
   swipe: ReturnType<typeof useDaySwipe>;
   upcoming: ReturnType<typeof useIntervalsEvents>;
 }
 
 /** A day that has been read: the cards, the log under them, and what both open. */
-export function DayView({ day, isLeaving, swipe, upcoming }: DayViewProps) {
+export const DayView = memo(function DayView({ day, swipe, upcoming }: DayViewProps) {
   const today = useToday();
   const { isToday, profile, target, figures } = useDayFigures(day);
-  const { isHardRaceDay, burnedKcal, cutStatus, macros } = figures;
+  const { isHardRaceDay, cutStatus } = figures;
   const mode = useScreenMode(figures.modeInput);
   const compact = useCompactView(isHardRaceDay);
   const [openSheet, setOpenSheet] = useState<DaySheet | null>(null);
-  const openCut = (reason: string | null) => {
+  const openCut = useStableCallback((reason: string | null) => {
     const steps = afterEventSteps(profile, cutStatus, today);
     setOpenSheet(sheetFor(reason, steps.length > 0));
-  };
-
-  const isProfileLoaded = useProfileStore((state) => state.initialized);
-  const certainToday = isToday && !isLeaving && isProfileLoaded ? day.date : null;
-  useAutoMeal({
-    today: certainToday,
-    bufferKcal: isHardRaceDay ? 0 : (profile.auto_buffer_kcal ?? 0),
-    entry: figures.autoMealEntry,
   });
+  const openMacros = useCallback(() => setOpenSheet("macros"), []);
 
   // At first its target would be one without what the last days change about it.
   const [isComplete, setIsComplete] = useState(false);
   if (!isComplete && !target.loading) setIsComplete(true);
-  if (!isComplete) return <DayLoadingOverlay visible />;
+  if (!isComplete) return null;
 
   return (
     <View className="flex-1">
@@ -77,45 +65,33 @@ export function DayView({ day, isLeaving, swipe, upcoming }: DayViewProps) {
             {isToday && <CutNudge status={cutStatus} onOpenCut={() => setOpenSheet("cut")} />}
           </>
         }
-        calories={
-          <CalorieSummaryCard
-            figures={figures}
-            mode={mode}
-            onOpenCut={openCut}
-            altBelowBar={
-              hasMacroTargets(macros) && (
-                // Without the last row's gap: the card has its own.
-                <View className="-mb-2">
-                  <CompactMacroBars macros={macros} />
-                </View>
-              )
-            }
-          />
-        }
+        calories={<CalorieSummaryCard figures={figures} mode={mode} onOpenCut={openCut} />}
         macros={
           !isHardRaceDay && (
-            <MacrosSummaryCard
-              macros={macros}
+            <MacrosCard
+              macros={figures.macros}
               fatFloorG={target.targets.fatFloorG}
               proteinFloorG={target.options.proteinFloorG ?? null}
               mode={mode}
-              onPress={() => setOpenSheet("macros")}
+              onPress={openMacros}
             />
           )
         }
         log={<DayLog day={day} figures={figures} />}
       />
-      <DayPrompts today={certainToday} isHardRaceDay={isHardRaceDay} burnedKcal={burnedKcal} />
+      <TodayRoutine date={day.date} figures={figures} />
       <DaySheets
         open={openSheet}
         onClose={() => setOpenSheet(null)}
         date={day.date}
         {...{ figures, target, upcoming }}
       />
-      <DayLoadingOverlay visible={isLeaving} />
     </View>
   );
-}
+});
+
+/** What a sheet opens over is not drawn again. */
+const MacrosCard = memo(MacrosSummaryCard);
 
 function sheetFor(reason: string | null, hasStepsAfterEvent: boolean): DaySheet {
   if (reason === "recovery" || reason === "illness") return reason;

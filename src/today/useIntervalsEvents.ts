@@ -1,4 +1,4 @@
-import { useCallback } from "react";
+import { useCallback, useMemo } from "react";
 import { listUpcomingEvents } from "@/db/events";
 import { useLiveRead } from "@/db/useLiveRead";
 import { useToday } from "@/diet/day/useToday";
@@ -12,5 +12,5 @@ export function useIntervalsEvents(): { events: EventRecord[]; reload: () => Pro
   const today = useToday();
   const read = useCallback((db: Database) => listUpcomingEvents(db, today), [today]);
   const { value: events = NO_EVENTS, reload } = useLiveRead(read);
-  return { events, reload };
+  return useMemo(() => ({ events, reload }), [events, reload]);
 }

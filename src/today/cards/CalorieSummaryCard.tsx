@@ -1,9 +1,10 @@
-import { type ReactNode, useState } from "react";
+import { memo, useState } from "react";
 import { useTranslation } from "react-i18next";
 import { type LayoutChangeEvent, Text, View, type ViewProps } from "react-native";
 import { FadeIn, FadeOut, useAnimatedStyle } from "react-native-reanimated";
 import { chromeHidden } from "@/shell/chromeHidden";
 import type { DayFigures } from "@/today/figures/calcDayFigures";
+import { CompactMacroBars, hasMacroTargets } from "@/today/macros/CompactMacroBars";
 import { useModeLift } from "@/today/screenMode/useModeLift";
 import type { ScreenMode } from "@/today/screenMode/useScreenMode";
 import { AnimatedNumber } from "@/ui/amounts/AnimatedNumber";
@@ -24,18 +25,15 @@ interface CalorieSummaryCardProps {
   mode: ScreenMode;
   /** Opens what belongs to a reason, or to the cut for null. */
   onOpenCut: (reason: string | null) => void;
-  /** Takes the place of the energy figures in the compact view. */
-  altBelowBar?: ReactNode;
 }
 
 /** What was eaten against the day's target, what was burned, and what is left. */
-export function CalorieSummaryCard({
+export const CalorieSummaryCard = memo(function CalorieSummaryCard({
   figures,
   mode,
   onOpenCut,
-  altBelowBar,
 }: CalorieSummaryCardProps) {
-  const { isHardRaceDay } = figures;
+  const { isHardRaceDay, macros } = figures;
   const { t } = useTranslation();
   const liftStyle = useModeLift(mode.active, mode.color);
   const hasChips = !isHardRaceDay && hasDeficitChips(figures);
@@ -65,7 +63,7 @@ export function CalorieSummaryCard({
               )}
             </View>
             <KcalBar figures={figures} />
-            <CollapseSwap alt={altBelowBar}>
+            <CollapseSwap alt={hasMacroTargets(macros) && <FoldedMacros macros={macros} />}>
               <EnergyRow figures={figures} />
             </CollapseSwap>
           </AnimatedView>
@@ -73,6 +71,15 @@ export function CalorieSummaryCard({
       </Card>
       <OverlayBadges overlays={mode.overlays} bandHeight={bandHeight} />
     </ActivationHighlight>
+  );
+});
+
+/** Without the last row's gap: the card has its own. */
+function FoldedMacros({ macros }: Pick<DayFigures, "macros">) {
+  return (
+    <View className="-mb-2">
+      <CompactMacroBars macros={macros} />
+    </View>
   );
 }
 

@@ -1,5 +1,5 @@
 import type { ParseKeys } from "i18next";
-import { useState } from "react";
+import { memo, useState } from "react";
 import { useTranslation } from "react-i18next";
 import { Pressable, Text, View } from "react-native";
 import { PRE_EVENT_TAG_COLOR } from "@/diet/modes/dayModes";
@@ -29,7 +29,7 @@ interface TodayDateHeaderProps {
 }
 
 /** The shown date with the badges of its modes, and the way to the other view of the cards. */
-export function TodayDateHeader({
+export const TodayDateHeader = memo(function TodayDateHeader({
   date,
   fuelStep,
   dayMode,
@@ -80,7 +80,7 @@ export function TodayDateHeader({
       />
     </View>
   );
-}
+});
 
 function DateText({ date }: { date: string }) {
   const { i18n } = useTranslation();

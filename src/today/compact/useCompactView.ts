@@ -46,10 +46,10 @@ export function useCompactView(isHardRaceDay: boolean) {
     measureLogContent: (_: number, height: number) => {
       heights.logContent.value = height;
     },
-    toggle: () => {
+    toggle: useCallback(() => {
       setChromeHidden(chromeHidden.value <= 0.5);
       for (const { current } of [screen, log]) current?.scrollTo({ y: 0, animated: false });
-    },
+    }, []),
   };
 }
 

@@ -1,25 +1,39 @@
 import { useIsFocused } from "expo-router";
 import { useEffect } from "react";
+import { useToday } from "@/diet/day/useToday";
 import { useUIStore } from "@/diet/day/useUIStore";
 import { useProfile } from "@/diet/profile/useProfile";
+import { useProfileStore } from "@/diet/profile/useProfileStore";
+import type { DayFigures } from "@/today/figures/calcDayFigures";
 import { isRecoveryEndDue } from "@/today/modes/isRecoveryEndDue";
 import { RaceModeModal } from "@/today/modes/RaceModeModal";
 import { RecoveryEndModal } from "@/today/modes/RecoveryEndModal";
 import { recoveryAfterRacePatch } from "@/today/modes/recoveryPatches";
+import { useAutoMeal } from "./useAutoMeal";
 
-interface DayPromptsProps {
-  /** Null while another day is shown, or while it isn't certain what today holds. */
-  today: string | null;
-  isHardRaceDay: boolean;
-  burnedKcal: number;
+interface TodayRoutineProps {
+  /** That of the figures. */
+  date: string;
+  figures: DayFigures;
 }
 
-/** What the Today screen asks by itself, one question at a time, and never over another screen. */
-export function DayPrompts({ today, isHardRaceDay, burnedKcal }: DayPromptsProps) {
+/**
+ * What the Today screen does by itself while it shows today: it keeps the automatic meal, and asks
+ * one question at a time, never over another screen.
+ */
+export function TodayRoutine({ date, figures }: TodayRoutineProps) {
+  const { isHardRaceDay, burnedKcal, autoMealEntry } = figures;
+  const today = useCertainToday(date);
   const isFocused = useIsFocused();
   const { profile, update } = useProfile();
   const answeredDate = useUIStore((state) => state.raceModalDismissedDate);
   const setAnsweredDate = useUIStore((state) => state.setRaceModalDismissedDate);
+
+  useAutoMeal({
+    today,
+    bufferKcal: isHardRaceDay ? 0 : (profile.auto_buffer_kcal ?? 0),
+    entry: autoMealEntry,
+  });
 
   // Should today become a hard race day anew, it is asked again.
   useEffect(() => {
@@ -46,4 +60,13 @@ export function DayPrompts({ today, isHardRaceDay, burnedKcal }: DayPromptsProps
       />
     </>
   );
+}
+
+/** Today's date while the figures are today's and certain: null from when another day is asked for. */
+function useCertainToday(date: string): string | null {
+  const today = useToday();
+  const isAskedFor = useUIStore((state) => state.currentDate === date);
+  // Until then the profile holds nothing but defaults.
+  const isProfileLoaded = useProfileStore((state) => state.initialized);
+  return date === today && isAskedFor && isProfileLoaded ? today : null;
 }
