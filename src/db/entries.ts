@@ -66,6 +66,19 @@ export function getEntryById(db: Database, id: string): Promise<EntryRow | null>
   return db.first("SELECT * FROM entries WHERE id = ?", [id]);
 }
 
+/** By their ids; finds deleted entries too. */
+export async function getEntriesByIds(
+  db: Database,
+  ids: readonly string[],
+): Promise<Map<string, EntryRow>> {
+  if (ids.length === 0) return new Map();
+  const entries = await db.all<EntryRow>(
+    "SELECT * FROM entries WHERE id IN (SELECT value FROM json_each(?))",
+    [JSON.stringify(ids)],
+  );
+  return new Map(entries.map((entry) => [entry.id, entry]));
+}
+
 const FOOD_HISTORY_COLUMNS = [
   "id",
   "food_name",

@@ -86,6 +86,15 @@ export function fmtShortDate(date: string, locale: string): string {
   return atLocalNoon(date).toLocaleDateString(locale, { day: "numeric", month: "short" });
 }
 
+/** "Mar 5, 2026". */
+export function fmtFullDate(date: string, locale: string): string {
+  return atLocalNoon(date).toLocaleDateString(locale, {
+    day: "numeric",
+    month: "short",
+    year: "numeric",
+  });
+}
+
 export function fmtShortDateTime(timestamp: string, locale: string): string {
   return new Date(timestamp).toLocaleString(locale, {
     day: "numeric",

@@ -16,7 +16,7 @@ const SPORTS = new Map([
 ]);
 
 /** What an entry keeps of an activity besides its energy. */
-export function toActivityMetrics(activity: IntervalsActivity): ActivityMetrics {
+export function toActivityMetrics(activity: Partial<IntervalsActivity>): ActivityMetrics {
   return pickActivityMetrics({
     sport: activity.type && (SPORTS.get(activity.type) ?? "other"),
     movingTimeS: activity.moving_time,

@@ -1,0 +1,17 @@
+import { useTranslation } from "react-i18next";
+import type { EventRecord } from "@/records/eventRecord";
+import { TagBadge } from "@/ui/lists/TagBadge";
+
+interface SourceBadgeProps {
+  event: Pick<EventRecord, "id" | "source">;
+}
+
+/** Where an event or session comes from. */
+export function SourceBadge({ event }: SourceBadgeProps) {
+  const { t } = useTranslation();
+  const tag =
+    event.source === "intervals"
+      ? { name: t("events.badge.intervals"), color: "red" }
+      : { name: t("events.badge.manual"), color: "blue" };
+  return <TagBadge tag={tag} />;
+}

@@ -1,0 +1,59 @@
+import { insertActivity } from "@/db/activityEntries";
+import type { ReconcileCounts } from "@/db/reconcileCalendar";
+import {
+  getSessionSyncOldestISO,
+  reconcileIntervalsSessions,
+} from "@/db/reconcileIntervalsSessions";
+import type { Database } from "@/platform/database/database.types";
+import type { Profile } from "@/records/profile";
+import { shiftDay } from "@/values/dates";
+import { getCalendarWindow } from "./getCalendarWindow";
+import { readPairedActivities } from "./readPairedActivities";
+import { reconcileIntervalsEventsKeepingPlan } from "./reconcileIntervalsEvents";
+
+interface CalendarSync {
+  db: Database;
+  apiKey: string;
+  athleteId: string;
+  today: string;
+  /** The account that new events belong to. */
+  userId: string | null;
+  profile: Profile;
+  updateProfile: (patch: Partial<Profile>) => Promise<unknown>;
+}
+
+const DAYS_AHEAD = 400;
+
+/** Brings the races and planned workouts in step with the platform's calendar. */
+export async function syncIntervalsCalendar({
+  db,
+  apiKey,
+  athleteId,
+  today,
+  userId,
+  profile,
+  updateProfile,
+}: CalendarSync): Promise<ReconcileCounts> {
+  const oldest = await getSessionSyncOldestISO(db, today);
+  const newest = shiftDay(today, DAYS_AHEAD);
+  const { races, sessions } = await getCalendarWindow(apiKey, athleteId, oldest, newest);
+  const paired = await readPairedActivities(db, { apiKey, athleteId, sessions });
+
+  const upcoming = races.filter(({ date }) => date >= today);
+  const ofRaces = await reconcileIntervalsEventsKeepingPlan(
+    db,
+    upcoming,
+    userId,
+    profile,
+    updateProfile,
+  );
+  const ofSessions = await db.transaction(async (tx) => {
+    for (const activity of paired) await insertActivity(tx, activity);
+    return reconcileIntervalsSessions(tx, sessions, userId, oldest);
+  });
+  return {
+    added: ofRaces.added + ofSessions.added,
+    updated: ofRaces.updated + ofSessions.updated,
+    removed: ofRaces.removed + ofSessions.removed,
+  };
+}

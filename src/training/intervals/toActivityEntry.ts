@@ -1,0 +1,23 @@
+import { getAccountId } from "@/platform/accountId";
+import { serializeActivityMetrics } from "@/records/activityMetrics";
+import { assumedCarbsFromKcal } from "@/records/sessionEnergy";
+import type { IntervalsActivity } from "./getActivities";
+import { intervalsEntryId } from "./intervalsEntryId";
+import { toActivityMetrics } from "./toActivityMetrics";
+
+type KnownActivity = Pick<IntervalsActivity, "id" | "name"> & Partial<IntervalsActivity>;
+
+/** The entry that logs an activity of the platform on a day. */
+export function toActivityEntry(activity: KnownActivity, date: string) {
+  const kcal = Math.max(0, activity.calories ?? 0);
+  return {
+    id: intervalsEntryId(activity.id),
+    food_name: activity.name,
+    date,
+    kcal,
+    carbs_g: assumedCarbsFromKcal(kcal),
+    source: "intervals_icu",
+    user_id: getAccountId(),
+    activity_json: serializeActivityMetrics(toActivityMetrics(activity)),
+  } as const;
+}

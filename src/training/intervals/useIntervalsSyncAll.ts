@@ -1,0 +1,85 @@
+import { useTranslation } from "react-i18next";
+import { useDatabase } from "@/db/DatabaseProvider";
+import { useProfile } from "@/diet/profile/useProfile";
+import { getAccountId } from "@/platform/accountId";
+import { logFailure } from "@/platform/logFailure";
+import { useIntervalsSyncingStore } from "@/platform/networkActivity";
+import { nowIso, todayISO } from "@/values/dates";
+import { formatSyncResult, type StepOutcome } from "./formatSyncResult";
+import { importActivities } from "./importActivities";
+import { normalizeIntervalsError } from "./normalizeIntervalsError";
+import { syncIntervalsCalendar } from "./syncIntervalsCalendar";
+import { useIntervalsEvents } from "./useIntervalsEvents";
+import { useIntervalsStore } from "./useIntervalsStore";
+import { useIntervalsSyncRunner } from "./useIntervalsSyncRunner";
+
+interface SyncOptions {
+  /** Leaves the activities out, and does nothing while anything else runs. */
+  eventsOnly?: boolean;
+  /** The first line of what the user is told. */
+  intro?: string;
+}
+
+/**
+ * Brings over the activities of a day, and all races and planned workouts:
+ *
+ *     const { sync, syncing, alert, clearAlert } = useIntervalsSyncAll(today);
+ */
+export function useIntervalsSyncAll(date: string) {
+  const { t } = useTranslation();
+  const db = useDatabase();
+  const { profile, update: updateProfile } = useProfile();
+  const { run, connected, ...runner } = useIntervalsSyncRunner();
+  const { status, ...upcoming } = useIntervalsEvents();
+  const lastSyncedAt = useIntervalsStore((state) => state.lastEventsSyncAt);
+  const fallback = t("intervalsSync.errorFallback");
+
+  const sync = async ({ eventsOnly = false, intro }: SyncOptions = {}): Promise<void> => {
+    if (eventsOnly && useIntervalsSyncingStore.getState().inFlight > 0) return;
+
+    const syncCalendar = async (apiKey: string, athleteId: string) => {
+      const counts = await syncIntervalsCalendar({
+        db,
+        apiKey,
+        athleteId,
+        today: todayISO(),
+        userId: getAccountId(),
+        profile,
+        updateProfile,
+      });
+      useIntervalsStore.getState().setLastEventsSyncAt(nowIso());
+      return counts;
+    };
+    await run({
+      perform: async (apiKey, athleteId) => {
+        const [activities, events] = await Promise.all([
+          eventsOnly ? null : settle(importActivities(db, { apiKey, athleteId, date }), fallback),
+          settle(syncCalendar(apiKey, athleteId), fallback),
+        ]);
+        return { intro, activities, events };
+      },
+      formatResult: (result) => formatSyncResult(result, t),
+      errorTitle: t("intervalsSync.title"),
+      errorFallbackMessage: fallback,
+    });
+  };
+  return {
+    ...upcoming,
+    status,
+    loaded: status === "loaded",
+    configured: connected,
+    lastSyncedAt,
+    sync,
+    ...runner,
+  };
+}
+
+/** So that the failure of one step doesn't stop the other. */
+async function settle<Value>(step: Promise<Value>, fallback: string): Promise<StepOutcome<Value>> {
+  try {
+    return { value: await step };
+  } catch (error) {
+    logFailure("A step of the sync with intervals.icu")(error);
+    return { failure: normalizeIntervalsError(error) ?? fallback };
+  }
+}
