@@ -48,7 +48,7 @@ export function StepPage({ direction, scroll = true, children }: StepPageProps) 
   );
 }
 
-const CARET_GAP = 12;
+const CARET_GAP = 8;
 
 type Slide = Partial<Record<"entering" | "exiting", EntryOrExitLayoutType>>;
 
