@@ -23,17 +23,22 @@ export function libraryQuestions({ ingredients, savedDish, original }: EditedDis
   const settledNames = new Set(
     ingredients.filter(isStored).map(({ food_name }) => foodNameKey(food_name)),
   );
-  const items: LibraryOfferItem[] = ingredients.filter(isAdded).flatMap((row) => {
-    // The form may have been opened with logged food, whose values are those of its weight.
-    const opened = original?.ingredients.filter(({ tempId }) => tempId === row.tempId) ?? [];
-    return rowsToPayload([row]).map((food) => ({
+  const items: LibraryOfferItem[] = ingredients.filter(isAdded).flatMap((row) =>
+    rowsToPayload([row]).map((food) => ({
       name: food.food_name,
       barcode: food.barcode,
       per100: fromFoodValues(food),
-      pieceWeight: sumRowWeights(opened) || null,
-    }));
-  });
+      pieceWeight: loggedPieceWeight(row, original),
+    })),
+  );
   return { items, settledNames };
+}
+
+/** The form may have been opened with logged food, and values that nobody has changed since. */
+function loggedPieceWeight(row: IngredientRow, original: DishDraftPayload | null): number | null {
+  const opened = original?.ingredients.find(({ tempId }) => tempId === row.tempId);
+  const kcal = (food: IngredientRow) => fmt1(rowKcalPer100(food));
+  return opened && kcal(opened) === kcal(row) ? readAmount(opened.weight) || null : null;
 }
 
 /** An id is a place in the stored dish, which may have another ingredient since a draft was written. */
