@@ -10,7 +10,8 @@ test("a food never shows the barcode of the one before it", async () => {
   const db = openTestDatabase();
   await updateSchema(db);
   for (const [name, barcode] of Object.entries({ Żurek: "5901234123457", Tea: null })) {
-    await insertFoodLibraryRow(db, { id: name, name, barcode, source: "user", created_at: "" });
+    const food = { id: name, name, barcode, kcal_per_100: 1, source: "user" } as const;
+    await insertFoodLibraryRow(db, { ...food, created_at: "" });
   }
 
   const shown: unknown[] = [];

@@ -146,7 +146,9 @@ function OverWeightWarning({ macroWeightSum, macroWeightBudget }: MacroWeightChe
   const { dangerStrong } = useColors();
   return (
     <View className="mt-3 flex-row items-center gap-2">
-      <TriangleAlert size={16} color={dangerStrong} />
+      <View>
+        <TriangleAlert size={16} color={dangerStrong} />
+      </View>
       <Text accessibilityRole="alert" className="shrink text-xs text-danger-strong">
         {t("addEntry.macroSumOverWeight", {
           sum: fmt1(macroWeightSum),
