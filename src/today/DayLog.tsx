@@ -1,19 +1,53 @@
 import { useTranslation } from "react-i18next";
-import { Text, View } from "react-native";
+import { Text } from "react-native";
+import { useToday } from "@/diet/day/useToday";
+import type { EventRecord } from "@/records/eventRecord";
 import { ArchivedDayNotice } from "./ArchivedDayNotice";
 import type { DayFigures } from "./figures/calcDayFigures";
 import type { ShownDay } from "./figures/useShownDay";
+import { FoodHistoryLink } from "./log/FoodHistoryLink";
+import { TodayActivityLog } from "./log/TodayActivityLog";
+import { TodayFoodLog } from "./log/TodayFoodLog";
 
 interface DayLogProps {
   day: ShownDay;
   figures: DayFigures;
+  /** Those that are still to be done. */
+  plannedSessions: readonly EventRecord[];
+  onAutoMealPress: () => void;
 }
 
 /** What the day holds, under its cards. */
-export function DayLog({ day, figures }: DayLogProps) {
+export function DayLog({ day, figures, plannedSessions, onAutoMealPress }: DayLogProps) {
   const { t } = useTranslation();
+  const isToday = day.date === useToday();
   if (figures.isNothingLogged) {
-    return <Text className="text-sm text-muted">{t("today.nothingLogged")}</Text>;
+    return (
+      <>
+        <Text className="mb-2 text-sm text-muted">{t("today.nothingLogged")}</Text>
+        <FoodHistoryLink />
+      </>
+    );
   }
-  return <View>{day.archive && <ArchivedDayNotice entryCount={day.archive.entry_count} />}</View>;
+  return (
+    <>
+      <TodayActivityLog
+        activityEntries={figures.activityEntries}
+        plannedSessions={plannedSessions}
+      />
+      {day.archive ? (
+        <>
+          <ArchivedDayNotice entryCount={day.archive.entry_count} />
+          <FoodHistoryLink />
+        </>
+      ) : (
+        <TodayFoodLog
+          foodEntries={figures.foodEntries}
+          date={day.date}
+          isToday={isToday}
+          onAutoMealPress={onAutoMealPress}
+        />
+      )}
+    </>
+  );
 }

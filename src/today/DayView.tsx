@@ -77,7 +77,14 @@ export const DayView = memo(function DayView({ day, swipe, upcoming }: DayViewPr
             />
           )
         }
-        log={<DayLog day={day} figures={figures} />}
+        log={
+          <DayLog
+            day={day}
+            figures={figures}
+            plannedSessions={target.planned.sessions}
+            onAutoMealPress={() => setOpenSheet("autoMeal")}
+          />
+        }
       />
       <TodayRoutine date={day.date} figures={figures} />
       <DaySheets

@@ -11,6 +11,8 @@ export interface ShownDay extends LoadedDay {
   sessions: EventRecord[];
 }
 
+export type ShownEntry = ShownDay["entries"][number];
+
 /** All that the date holds, which comes at once: no figure is ever made from parts of two days. */
 export function useShownDay(date: string) {
   const readDay = useDayReader(date);
