@@ -24,11 +24,11 @@ export function MacroTotalsRow({ kcalColor, style, ...totals }: MacroTotalsRowPr
   return (
     <View className="flex-row rounded-card border border-border bg-card py-2.5" style={style}>
       {cells.map(([label, value, color]) => (
-        <View key={label} accessible className="flex-1 items-center px-px">
+        <View key={label} accessible className="flex-1 items-center">
           <Text className="text-[15px] font-bold" style={{ color }}>
             {value}
           </Text>
-          <Text numberOfLines={1} adjustsFontSizeToFit className="text-[10px] text-muted">
+          <Text numberOfLines={1} adjustsFontSizeToFit className="text-[10px] tracking-tight text-muted">
             {label}
           </Text>
         </View>
