@@ -28,7 +28,11 @@ export function MacroTotalsRow({ kcalColor, style, ...totals }: MacroTotalsRowPr
           <Text className="text-[15px] font-bold" style={{ color }}>
             {value}
           </Text>
-          <Text numberOfLines={1} adjustsFontSizeToFit className="text-[10px] tracking-tight text-muted">
+          <Text
+            numberOfLines={1}
+            adjustsFontSizeToFit
+            className="text-[10px] tracking-tight text-muted"
+          >
             {label}
           </Text>
         </View>
