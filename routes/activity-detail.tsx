@@ -1,1 +1,1 @@
-export { UnbuiltScreen as default } from "@/shell/UnbuiltScreen";
+export { ActivityDetailScreen as default } from "@/training/activities/ActivityDetailScreen";

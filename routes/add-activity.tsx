@@ -1,1 +1,1 @@
-export { UnbuiltScreen as default } from "@/shell/UnbuiltScreen";
+export { AddActivityModal as default } from "@/training/activities/AddActivityModal";
