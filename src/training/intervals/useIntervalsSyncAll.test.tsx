@@ -1,0 +1,192 @@
+import "@/i18n/i18n";
+import { act, renderHook } from "@testing-library/react-native";
+import { updateActivity } from "@/db/activityEntries";
+import { deleteEntry, getDayEntries } from "@/db/entries";
+import { getEventById, listAllEvents, setSessionManualDone } from "@/db/events";
+import { addEvent, addSession } from "@/db/testing/addEvent";
+import { withDatabase } from "@/db/testing/withDatabase";
+import { updateSchema } from "@/db/upgrade/updateSchema";
+import { useProfileStore } from "@/diet/profile/useProfileStore";
+import type { Database } from "@/platform/database/database.types";
+import { openTestDatabase } from "@/platform/database/openTestDatabase";
+import { IntervalsIcuError } from "./IntervalsIcuError";
+import { requestIntervals } from "./requestIntervals";
+import { useIntervalsStore } from "./useIntervalsStore";
+import { useIntervalsSyncAll } from "./useIntervalsSyncAll";
+
+jest.mock("./requestIntervals", () => ({
+  ...jest.requireActual("./requestIntervals"),
+  requestIntervals: jest.fn(),
+}));
+
+const TODAY = "2026-03-25";
+const YESTERDAY = "2026-03-24";
+
+type Item = Record<string, unknown>;
+/** What the platform has: activities by their day, and the calendar. An error is its refusal. */
+let activities: Record<string, Item[] | Error>;
+let calendar: Item[] | Error;
+let db: Database;
+
+const busy = new IntervalsIcuError("intervals.icu request failed: 503");
+const run = (id: string, changes: Item = {}) => ({ id, name: id, calories: 400, ...changes });
+const workout = (id: number, date: string, changes: Item = {}) => ({
+  id,
+  category: "WORKOUT",
+  name: `Workout ${id}`,
+  start_date_local: `${date}T00:00:00`,
+  ...changes,
+});
+
+beforeEach(async () => {
+  jest.useFakeTimers({ now: new Date(`${TODAY}T10:00`), doNotFake: ["setImmediate"] });
+  jest.spyOn(console, "warn").mockImplementation();
+  db = openTestDatabase();
+  await updateSchema(db);
+  useProfileStore.setState(useProfileStore.getInitialState());
+  await useProfileStore
+    .getState()
+    .update(db, { intervals_icu_api_key: "key", intervals_icu_athlete_id: "i1" });
+  useIntervalsStore.setState({ lastEventsSyncAt: null });
+
+  activities = {};
+  calendar = [];
+  jest
+    .mocked(requestIntervals)
+    .mockReset()
+    .mockImplementation(async (_key, path) => {
+      const [, list, day = ""] = /^\/athlete\/i1\/(\w+)\?oldest=(.*)&/.exec(path) ?? [];
+      const reply = list === "events" ? calendar : (activities[day] ?? []);
+      if (reply instanceof Error) throw reply;
+      return reply;
+    });
+});
+afterEach(() => jest.useRealTimers());
+
+async function show(date = TODAY) {
+  const { result } = renderHook(() => useIntervalsSyncAll(date), { wrapper: withDatabase(db) });
+  await act(() => new Promise(setImmediate));
+  const sync = async (options?: Parameters<typeof result.current.sync>[0]) => {
+    await act(() => result.current.sync(options));
+    return result.current.alert?.message.split("\n");
+  };
+  return { result, sync };
+}
+
+const burnedOn = async (date: string) =>
+  (await getDayEntries(db, date)).map(({ id, kcal, carbs_g }) => [id, kcal, carbs_g]);
+
+test("a sync tells what has changed, and leaves the user's own figures alone", async () => {
+  const { result, sync } = await show();
+  activities[TODAY] = [
+    run("a"),
+    run("b"),
+    run("slept", { calories: 0 }),
+    run("?", { calories: null }),
+  ];
+  calendar = [
+    { ...workout(1, "2026-05-01"), category: "RACE_A" },
+    { ...workout(2, YESTERDAY), category: "RACE_B" },
+    workout(3, YESTERDAY),
+  ];
+  await addEvent(db, { id: "own", date: YESTERDAY, source: "manual" });
+  await addEvent(db, {
+    id: "intervals:9",
+    intervals_id: "9",
+    date: YESTERDAY,
+    source: "intervals",
+  });
+  expect(await sync()).toEqual([
+    "Synced 2 activities from intervals.icu",
+    "Events synced: 2 added, 0 updated, 1 removed",
+  ]);
+  expect(await burnedOn(TODAY)).toEqual([
+    ["intervals-a", 400, 100],
+    ["intervals-b", 400, 100],
+  ]);
+  expect((await listAllEvents(db)).map(({ id }) => id)).toEqual([
+    "own",
+    "intervals:3",
+    "intervals:1",
+  ]);
+  expect(result.current.events).toMatchObject([{ id: "intervals:1" }]);
+
+  await updateActivity(db, "intervals-a", { food_name: "Mine", kcal: 350, carbs_g: 50 });
+  await deleteEntry(db, "intervals-b");
+  activities[TODAY] = [run("a", { calories: 999, moving_time: 60 }), run("b")];
+  expect(await sync()).toEqual([
+    "Synced 2 activities from intervals.icu",
+    "Events already up to date with intervals.icu",
+  ]);
+  expect(await burnedOn(TODAY)).toEqual([
+    ["intervals-a", 350, 50],
+    ["intervals-b", 400, 100],
+  ]);
+  expect((await sync())?.[0]).toBe("No new activities to sync");
+});
+
+test("one half of a sync outlives the failure of the other", async () => {
+  const { result, sync } = await show(YESTERDAY);
+  activities[YESTERDAY] = [run("a")];
+  calendar = busy;
+  expect(await sync()).toEqual([
+    "Synced 1 activity from intervals.icu",
+    "Couldn't sync events from intervals.icu: intervals.icu request failed: 503",
+  ]);
+  expect(result.current).toMatchObject({ lastSyncedAt: null, syncing: false });
+  expect(await burnedOn(YESTERDAY)).toHaveLength(1);
+
+  activities[YESTERDAY] = busy;
+  calendar = [workout(1, TODAY)];
+  expect(await sync()).toEqual([
+    "Couldn't sync from intervals.icu: intervals.icu request failed: 503",
+    "Events synced: 1 added, 0 updated, 0 removed",
+  ]);
+  expect(result.current.lastSyncedAt).toBe("2026-03-25T09:00:00.000Z");
+});
+
+test("a pull of the events alone makes way for a sync that runs", async () => {
+  const { result, sync } = await show();
+  activities[TODAY] = [run("a")];
+  expect(await sync({ eventsOnly: true, intro: "Week written" })).toEqual([
+    "Week written",
+    "Events already up to date with intervals.icu",
+  ]);
+  jest.mocked(requestIntervals).mockClear();
+
+  await act(async () => {
+    await Promise.all([result.current.sync(), result.current.sync({ eventsOnly: true })]);
+  });
+  expect(requestIntervals).toHaveBeenCalledTimes(2);
+});
+
+const DONE = ["session-done:intervals:1", 500, 100];
+
+test.each<[string, Item[] | Error, unknown[]]>([
+  ["is logged in its place", [run("a")], ["intervals-a", 400, 100]],
+  [
+    "takes over its energy for want of any",
+    [run("a", { calories: null })],
+    ["intervals-a", 500, 100],
+  ],
+  ["counts too when its day doesn't list it", [], ["intervals-a", 500, 100]],
+  ["leaves it alone while it can't be read", busy, DONE],
+])("the activity of a session that was marked done %s", async (_case, reply, entry) => {
+  const metrics = { estKcalOverride: 500, estCarbPctOverride: 80 };
+  const row = { date: YESTERDAY, source: "intervals", intervals_id: "1" } as const;
+  await addSession(db, "intervals:1", metrics, row);
+  await setSessionManualDone(db, "intervals:1", true);
+  expect(await burnedOn(YESTERDAY)).toEqual([DONE]);
+
+  activities[YESTERDAY] = reply;
+  calendar = [workout(1, YESTERDAY, { paired_activity_id: "a" })];
+  const { sync } = await show();
+  await sync();
+  expect(await burnedOn(YESTERDAY)).toEqual([entry]);
+
+  // What the user then deletes stays deleted.
+  await deleteEntry(db, "intervals-a");
+  await sync();
+  expect(await burnedOn(YESTERDAY)).toEqual(entry === DONE ? [DONE] : []);
+  expect(await getEventById(db, "intervals:1")).not.toBeNull();
+});
