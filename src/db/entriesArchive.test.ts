@@ -72,6 +72,16 @@ test("a day that is already archived keeps its sums", async () => {
   expect(await archivedKcal()).toEqual([{ date: "2024-03-05", kcal: 2000 }]);
 });
 
+test("a day on which nobody logged anything doesn't become one that counts", async () => {
+  const autoMeal = { kcal: 200, source: "auto_buffer" } as const;
+  await addEntry(db, { id: "alone", date: "2024-03-04", ...autoMeal });
+  await addEntry(db, { id: "beside a meal", date: "2024-03-05", ...autoMeal });
+  await addOldFood("a");
+  expect(await run()).toMatchObject({ archivedDays: 1, deletedEntries: 2 });
+  expect(await idsIn("entries")).toEqual(["alone"]);
+  expect(await archivedKcal()).toEqual([{ date: "2024-03-05", kcal: 300.1 }]);
+});
+
 test("a failure leaves the log as it was", async () => {
   await addOldFood("a");
   await db.exec(

@@ -96,21 +96,27 @@ export function isClockSuspect({
 }
 
 async function archiveBefore(tx: Database, cutoff: string) {
-  const isArchived = `date < ? AND ${IS_LIVE_FOOD}`;
+  const isOldFood = `date < ? AND ${IS_LIVE_FOOD}`;
+  // The sums don't tell an auto meal from food that the user logged: a day with nothing else would
+  // count as logged from now on.
+  const isArchived = `${isOldFood} AND (coalesce(user_id, ''), date) IN (
+    SELECT coalesce(user_id, ''), date FROM entries
+    WHERE ${isOldFood} AND source IS NOT 'auto_buffer')`;
   const { changes: archivedDays } = await tx.run(
     `INSERT INTO entries_archive
        (user_id, date, kcal, fat, carbs, protein, fiber, entry_count, updated_at)
      SELECT coalesce(user_id, ''), date, sum(kcal), sum(fat_g), sum(carbs_g), sum(protein_g),
        sum(fiber_g), count(*), ?
      FROM entries WHERE ${isArchived} GROUP BY 1, 2 ON CONFLICT DO NOTHING`,
-    [nowIso(), cutoff],
+    [nowIso(), cutoff, cutoff],
   );
   await tx.run(
     `DELETE FROM drafts
      WHERE kind = 'entry' AND target_id IN (SELECT id FROM entries WHERE ${isArchived})`,
-    [cutoff],
+    [cutoff, cutoff],
   );
   const { changes: deletedEntries } = await tx.run(`DELETE FROM entries WHERE ${isArchived}`, [
+    cutoff,
     cutoff,
   ]);
   return { archivedDays, deletedEntries };
