@@ -1,0 +1,53 @@
+import Info from "lucide-react-native/icons/info";
+import Pencil from "lucide-react-native/icons/pencil";
+import { useTranslation } from "react-i18next";
+import { Text, View } from "react-native";
+import { HeaderIconButton } from "@/ui/header/HeaderIconButton";
+import { useColors } from "@/ui/theme/theme";
+
+interface MetricRowProps {
+  label: string;
+  value: string;
+  subtitle?: string;
+  /** Shows a button that explains the value. */
+  onInfo?: () => void;
+  /** Shows a button that changes the value. */
+  onEdit?: () => void;
+}
+
+/** One figure with what it means. It fills the width of a `RowsCard`. */
+export function MetricRow({ label, value, subtitle, onInfo, onEdit }: MetricRowProps) {
+  const { t } = useTranslation();
+  const { sub } = useColors();
+  return (
+    <View className="min-h-14 flex-row items-center gap-3 py-2.5 pl-4 pr-2">
+      <View accessible className="flex-1 flex-row items-center gap-3">
+        <View className="flex-1">
+          <Text className="text-[15px] leading-5 text-foreground">{label}</Text>
+          {subtitle ? <Text className="mt-0.5 text-xs text-muted">{subtitle}</Text> : null}
+        </View>
+        <Text className="shrink text-right text-[15px] font-semibold text-foreground">{value}</Text>
+      </View>
+      {(onEdit || onInfo) && (
+        <View className="flex-row">
+          {onEdit && (
+            <HeaderIconButton
+              compact
+              icon={<Pencil size={18} color={sub} />}
+              accessibilityLabel={`${t("common.edit")}: ${label}`}
+              onPress={onEdit}
+            />
+          )}
+          {onInfo && (
+            <HeaderIconButton
+              compact
+              icon={<Info size={18} color={sub} />}
+              accessibilityLabel={`${t("common.help")}: ${label}`}
+              onPress={onInfo}
+            />
+          )}
+        </View>
+      )}
+    </View>
+  );
+}
