@@ -1,0 +1,23 @@
+import { insertWeightEntry, updateWeightEntry } from "@/db/weightEntries";
+import { useProfileStore } from "@/diet/profile/useProfileStore";
+import { getAccountId } from "@/platform/accountId";
+import type { Database } from "@/platform/database/database.types";
+import { todayISO } from "@/values/dates";
+
+/** Saves a weight from elsewhere as today's, in place of one that came before, and in the profile. */
+export async function saveImportedWeight(db: Database, weightKg: number): Promise<void> {
+  const date = todayISO();
+  const id = `intervals-weight-${date}`;
+  const weighing = {
+    date,
+    weight_kg: weightKg,
+    muscle_pct: null,
+    fat_pct: null,
+    visceral_fat_pct: null,
+  };
+  await db.transaction(async (tx) => {
+    const { changes } = await insertWeightEntry(tx, { id, ...weighing, user_id: getAccountId() });
+    if (changes === 0) await updateWeightEntry(tx, id, weighing);
+  });
+  await useProfileStore.getState().update(db, { weight_kg: weightKg });
+}
