@@ -1,4 +1,4 @@
-import { useCallback } from "react";
+import { memo, useCallback } from "react";
 import { useTranslation } from "react-i18next";
 import { Pressable, ScrollView, Text, View } from "react-native";
 import { getFoodLibraryItemsByName } from "@/db/foodLibrary";
@@ -17,6 +17,7 @@ import type { FoodLibraryRow } from "@/records/rows.types";
 import { SectionHeader } from "@/ui/lists/SectionHeader";
 import { SectionLoading } from "@/ui/screen/SectionLoading";
 import { useDebouncedValue } from "@/ui/useDebouncedValue";
+import { useStableCallback } from "@/ui/useStableCallback";
 import { shiftDay } from "@/values/dates";
 import { FoodPer100Row } from "./FoodPer100Row";
 import { PickList } from "./PickList";
@@ -46,6 +47,7 @@ export function RecentFoodsSection({
   const name = useDebouncedValue(query.trim());
   const { foods, namesakes, isSearching } = useFoundFoods(name, daysBack, customOnly);
   const isPaused = name !== query.trim();
+  const select = useStableCallback(onSelect);
 
   const isKnown = foods.some(({ food_name }) => food_name.toLowerCase() === name.toLowerCase());
   const offersCustom = onUseCustom && name !== "" && !isKnown && !(customOnly && isSearching);
@@ -56,25 +58,37 @@ export function RecentFoodsSection({
       {foods.length > 0 && (
         <>
           <SectionHeader label={t(name ? "addEntry.suggestions" : "addEntry.recentlyChosen")} />
-          <PickList
-            data={foods}
-            // Foods of different sources may share a name.
-            keyExtractor={({ food_name }, index) => `${index} ${food_name}`}
-            renderItem={({ item }) => (
-              <FoodPer100Row
-                name={item.food_name}
-                values={item}
-                trailingBadge={<FoodKindBadge kind={item.dish_id ? "dish" : "food"} />}
-                onPress={() => onSelect(item)}
-              />
-            )}
-          />
+          <FoodList foods={foods} onSelect={select} />
         </>
       )}
       {offersCustom && <CustomFood name={name} namesakes={namesakes} onUseCustom={onUseCustom} />}
     </View>
   );
 }
+
+interface FoodListProps {
+  foods: readonly FoodSuggestion[];
+  onSelect: (food: FoodSuggestion) => void;
+}
+
+/** Drawn anew only for other foods, not for each letter that is typed. */
+const FoodList = memo(function FoodList({ foods, onSelect }: FoodListProps) {
+  return (
+    <PickList
+      data={foods}
+      // Foods of different sources may share a name.
+      keyExtractor={({ food_name }, index) => `${index} ${food_name}`}
+      renderItem={({ item }) => (
+        <FoodPer100Row
+          name={item.food_name}
+          values={item}
+          trailingBadge={<FoodKindBadge kind={item.dish_id ? "dish" : "food"} />}
+          onPress={() => onSelect(item)}
+        />
+      )}
+    />
+  );
+});
 
 interface CustomFoodProps {
   name: string;
