@@ -4,4 +4,8 @@ export const calendar = {
   legendOnTrack: "On track",
   legendOverTarget: "Over target",
   legendOverMaintenance: "Overeating",
+  previousDay: "Previous day",
+  nextDay: "Next day",
+  previousMonth: "Previous month",
+  nextMonth: "Next month",
 };

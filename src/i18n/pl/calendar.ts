@@ -4,4 +4,8 @@ export const calendar = {
   legendOnTrack: "W normie",
   legendOverTarget: "Ponad cel",
   legendOverMaintenance: "Nadwyżka",
+  previousDay: "Poprzedni dzień",
+  nextDay: "Następny dzień",
+  previousMonth: "Poprzedni miesiąc",
+  nextMonth: "Następny miesiąc",
 };

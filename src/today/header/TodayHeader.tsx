@@ -1,33 +1,69 @@
-import { router } from "expo-router";
-import Bell from "lucide-react-native/icons/bell";
-import Inbox from "lucide-react-native/icons/inbox";
+import Calendar from "lucide-react-native/icons/calendar";
+import { useState } from "react";
 import { useTranslation } from "react-i18next";
-import { selectHasUnread, useNotificationStore } from "@/notifications/center/useNotificationStore";
-import { HeaderMenu } from "@/ui/header/HeaderMenu";
-import { ScreenHeader } from "@/ui/header/ScreenHeader";
+import { Pressable, Text, View } from "react-native";
+import { useSafeAreaInsets } from "react-native-safe-area-context";
+import { useToday } from "@/diet/day/useToday";
+import { useUIStore } from "@/diet/day/useUIStore";
+import { HeaderActionsRow } from "@/ui/header/HeaderActionsRow";
 import { useColors } from "@/ui/theme/theme";
+import { formatDayLabel, toLocale } from "@/values/dates";
+import { CalendarSheet } from "./CalendarSheet";
+import { ProfileMenu } from "./ProfileMenu";
+import { StepChevron } from "./StepChevron";
+import { TodayMenu } from "./TodayMenu";
 
+/** The shown day, the ways to other days, and the menus. */
 export function TodayHeader() {
   const { t } = useTranslation();
-  const { sub } = useColors();
-  const hasUnread = useNotificationStore(selectHasUnread);
-  const reminders = {
-    label: t("notifications.reminders"),
-    icon: <Bell size={18} color={sub} />,
-    onPress: () => router.navigate("/reminders"),
-  };
-  const notificationCenter = {
-    label: t("notificationCenter.menu"),
-    icon: <Inbox size={18} color={sub} />,
-    onPress: () => router.navigate("/notification-center"),
-    badge: hasUnread,
-  };
+  const { top } = useSafeAreaInsets();
+  const isToday = useUIStore((state) => state.currentDate) === useToday();
+  const { prevDay, nextDay } = useUIStore.getState();
   return (
-    <ScreenHeader
-      title={t("tabs.today")}
-      right={
-        <HeaderMenu showProfile showDot={hasUnread} extraItems={[reminders, notificationCenter]} />
-      }
-    />
+    <View className="border-b border-border bg-background px-2" style={{ paddingTop: top }}>
+      <View className="min-h-[52px] flex-row items-center">
+        <StepChevron to="previous" label={t("calendar.previousDay")} onPress={prevDay} />
+        <DayTitle />
+        <StepChevron to="next" label={t("calendar.nextDay")} onPress={nextDay} disabled={isToday} />
+        <HeaderActionsRow>
+          <ProfileMenu />
+          <TodayMenu />
+        </HeaderActionsRow>
+      </View>
+    </View>
+  );
+}
+
+/** The shown day, which opens the calendar. */
+function DayTitle() {
+  const { t, i18n } = useTranslation();
+  const { sub } = useColors();
+  const date = useUIStore((state) => state.currentDate);
+  const today = useToday();
+  const [isCalendarOpen, setIsCalendarOpen] = useState(false);
+  const closeCalendar = () => setIsCalendarOpen(false);
+  return (
+    <>
+      <Pressable
+        accessibilityRole="button"
+        accessibilityHint={t("calendar.title")}
+        onPress={() => setIsCalendarOpen(true)}
+        className="min-h-11 flex-1 flex-row items-center justify-center gap-1.5 active:opacity-60"
+      >
+        <Text numberOfLines={1} className="shrink text-lg font-semibold text-foreground">
+          {formatDayLabel(date, today, t("today.todayLabel"), toLocale(i18n.language))}
+        </Text>
+        <Calendar size={16} color={sub} />
+      </Pressable>
+      <CalendarSheet
+        visible={isCalendarOpen}
+        selectedDate={date}
+        onSelectDate={(picked) => {
+          closeCalendar();
+          useUIStore.getState().setCurrentDate(picked);
+        }}
+        onClose={closeCalendar}
+      />
+    </>
   );
 }

@@ -1,0 +1,106 @@
+import { useState } from "react";
+import { useTranslation } from "react-i18next";
+import { Text, View } from "react-native";
+import { useToday } from "@/diet/day/useToday";
+import { useProfile } from "@/diet/profile/useProfile";
+import { BottomSheet } from "@/ui/overlays/BottomSheet";
+import { LoadError } from "@/ui/screen/LoadError";
+import { TextLink } from "@/ui/TextLink";
+import { useColors } from "@/ui/theme/theme";
+import { atLocalNoon, getMonthStart, shiftMonth, toLocale } from "@/values/dates";
+import { CALENDAR_COLORS, type CalendarColor } from "./calendarColor";
+import { MonthGrid } from "./MonthGrid";
+import { StepChevron } from "./StepChevron";
+import { useMonthStats } from "./useMonthStats";
+
+interface CalendarSheetProps {
+  visible: boolean;
+  selectedDate: string;
+  onSelectDate: (date: string) => void;
+  onClose: () => void;
+}
+
+/** The way to any day, coloured by how the days went. */
+export function CalendarSheet({ onClose, ...month }: CalendarSheetProps) {
+  const { t } = useTranslation();
+  return (
+    <BottomSheet visible={month.visible} title={t("calendar.title")} onClose={onClose}>
+      {/* It reads the log, and so it does while the sheet is open alone. */}
+      <Month {...month} />
+    </BottomSheet>
+  );
+}
+
+function Month({ visible, selectedDate, onSelectDate }: Omit<CalendarSheetProps, "onClose">) {
+  const { t, i18n } = useTranslation();
+  const today = useToday();
+  const { profile } = useProfile();
+  const { monthStart, setMonthStart } = useShownMonth(visible ? selectedDate : null, today);
+  const { days, error, reload } = useMonthStats(monthStart, profile);
+  return (
+    <View>
+      <View className="flex-row items-center">
+        <StepChevron
+          to="previous"
+          label={t("calendar.previousMonth")}
+          onPress={() => setMonthStart(shiftMonth(monthStart, -1))}
+        />
+        <Text
+          accessibilityRole="header"
+          className="flex-1 text-center text-base font-semibold text-foreground"
+        >
+          {monthTitle(monthStart, toLocale(i18n.language))}
+        </Text>
+        <StepChevron
+          to="next"
+          label={t("calendar.nextMonth")}
+          disabled={monthStart >= getMonthStart(today)}
+          onPress={() => setMonthStart(shiftMonth(monthStart, 1))}
+        />
+      </View>
+      <TextLink tone="tint" className="self-center" onPress={() => onSelectDate(today)}>
+        {t("calendar.today")}
+      </TextLink>
+      <MonthGrid {...{ monthStart, selectedDate, days, today, onSelectDate }} />
+      {error ? <LoadError message={t("common.databaseFailed")} onRetry={reload} /> : <Legend />}
+    </View>
+  );
+}
+
+/** The month of the selected date, until the user goes to another one. */
+function useShownMonth(selectedDate: string | null, today: string) {
+  const [monthStart, setMonthStart] = useState(getMonthStart(selectedDate ?? today));
+  const [followedDate, setFollowedDate] = useState(selectedDate);
+  if (followedDate !== selectedDate) {
+    setFollowedDate(selectedDate);
+    if (selectedDate !== null) setMonthStart(getMonthStart(selectedDate));
+  }
+  return { monthStart, setMonthStart };
+}
+
+/** Polish writes months with a small letter, but not at the top of a calendar. */
+function monthTitle(monthStart: string, locale: string): string {
+  const title = atLocalNoon(monthStart).toLocaleDateString(locale, {
+    month: "long",
+    year: "numeric",
+  });
+  return title.charAt(0).toLocaleUpperCase(locale) + title.slice(1);
+}
+
+function Legend() {
+  const { t } = useTranslation();
+  const colors = useColors();
+  return (
+    <View className="flex-row flex-wrap justify-center gap-x-4 gap-y-1">
+      {Object.entries(CALENDAR_COLORS).map(([color, labelKey]) => (
+        <View key={color} className="flex-row items-center gap-1.5">
+          <View
+            className="h-2 w-2 rounded-full"
+            style={{ backgroundColor: colors[color as CalendarColor] }}
+          />
+          <Text className="text-xs text-muted">{t(labelKey)}</Text>
+        </View>
+      ))}
+    </View>
+  );
+}
