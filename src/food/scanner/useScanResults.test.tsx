@@ -4,18 +4,24 @@ import { renderRouter } from "expo-router/testing-library";
 import { emitScanResult } from "./scanResults";
 import { useScanResults } from "./useScanResults";
 
+const heard: string[] = [];
+
+function Dish() {
+  useScanResults(() => heard.push("dish"));
+  return null;
+}
+
+function Entry() {
+  useScanResults(() => heard.push("entry"));
+  return null;
+}
+
 test("the form that opened the scanner hears of a scan, also after another form has closed", async () => {
-  const heard: string[] = [];
-  const formNamed = (name: string) =>
-    function Form() {
-      useScanResults(() => heard.push(name));
-      return null;
-    };
   renderRouter({
     _layout: () => <Stack />,
     index: () => null,
-    dish: formNamed("dish"),
-    entry: formNamed("entry"),
+    dish: Dish,
+    entry: Entry,
     scanner: () => null,
   });
   const go = (path: string) => act(async () => router.push(path));
