@@ -1,1 +1,1 @@
-export { UnbuiltScreen as default } from "@/shell/UnbuiltScreen";
+export { ProfileScreen as default } from "@/body/profile/ProfileScreen";

@@ -1,6 +1,7 @@
 import { DarkTheme, DefaultTheme, ThemeProvider } from "expo-router";
 import { StatusBar } from "expo-status-bar";
 import { type ReactNode, useMemo } from "react";
+import { ProfileHelpButton } from "@/body/profile/ProfileHelpButton";
 import {
   getAddDishHeaderStyle,
   getAddEntryHeaderStyle,
@@ -28,7 +29,7 @@ const MODALS: Record<string, ModalHeader | ((params: RouteParams) => ModalHeader
   account: { titleKey: "account.title" },
   "ai-providers": { titleKey: "settings.aiProviders" },
   verify: { titleKey: "auth.verifyTitle" },
-  profile: { titleKey: "profile.title" },
+  profile: { titleKey: "profile.title", right: <ProfileHelpButton /> },
   about: { titleKey: "settings.about" },
   "add-entry": getAddEntryHeaderStyle,
   "add-activity": { titleKey: "addActivity.editTitle" },

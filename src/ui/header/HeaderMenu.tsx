@@ -11,6 +11,8 @@ import { useColors } from "@/ui/theme/theme";
 import { buildFeedbackMailto } from "./feedbackMail";
 
 interface HeaderMenuProps extends Pick<DropdownMenuProps, "align" | "showDot"> {
+  /** Ways to other screens, which follow the settings. */
+  screenItems?: readonly MenuItem[];
   extraItems?: readonly MenuItem[];
   trailingItems?: readonly MenuItem[];
   showProfile?: boolean;
@@ -19,6 +21,7 @@ interface HeaderMenuProps extends Pick<DropdownMenuProps, "align" | "showDot"> {
 
 /** The standard menu of a screen's header, with the screen's own items in it. */
 export function HeaderMenu({
+  screenItems = [],
   extraItems = [],
   trailingItems = [],
   showProfile = false,
@@ -54,6 +57,7 @@ export function HeaderMenu({
   const items = [
     ...(showProfile ? [profile] : []),
     ...(hideSettings ? [] : [settings]),
+    ...screenItems,
     ...asGroup(extraItems),
     ...asGroup([about, feedback]),
     ...asGroup(trailingItems),

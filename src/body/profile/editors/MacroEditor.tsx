@@ -1,0 +1,63 @@
+import { useTranslation } from "react-i18next";
+import { NumberStepper } from "@/ui/amounts/NumberStepper";
+import { readNumber, roundWhole } from "@/values/numbers";
+import type { MacroConfig, ValueEditorProps } from "./editor.types";
+import { ValueForm } from "./ValueForm";
+
+export function MacroEditor({
+  config,
+  profile,
+  text,
+  setText,
+  onSave,
+  onClose,
+  isSaving,
+}: ValueEditorProps<MacroConfig>) {
+  const { t } = useTranslation();
+  const { key, label } = config;
+  const save = () => {
+    const typed = readNumber(text);
+    if (typed === null || typed < 0) return onSave(null);
+    const wantedG = roundWhole(typed);
+    const savedG = Math.min(wantedG, capG(config));
+    const notice = {
+      title: t("profile.macroCappedTitle"),
+      message: t("profile.macroCappedBody", { value: savedG }),
+    };
+    onSave({ [key]: savedG }, savedG < wantedG ? notice : undefined);
+  };
+
+  return (
+    <ValueForm
+      text={text}
+      isSaving={isSaving}
+      onSave={save}
+      onBack={onClose}
+      backAccessibilityLabel={t("common.cancel")}
+      reset={
+        profile[key] !== null && {
+          label: t("profile.useEstimated"),
+          onPress: () => onSave({ [key]: null }),
+        }
+      }
+    >
+      <NumberStepper
+        label={label}
+        value={text}
+        onChange={setText}
+        unit=""
+        step={1}
+        min={0}
+        max={1000}
+        deltas={[-10, -5, 5, 10]}
+        disabled={isSaving}
+      />
+    </ValueForm>
+  );
+}
+
+/** What the other macro and the least fat leave of the day's energy. */
+function capG({ kcalTarget, otherMacroKcal, fatFloorKcal, kcalPerGram }: MacroConfig): number {
+  if (kcalTarget <= 0) return Number.POSITIVE_INFINITY;
+  return Math.max(0, Math.floor((kcalTarget - otherMacroKcal - fatFloorKcal) / kcalPerGram));
+}

@@ -1,0 +1,58 @@
+import { useTranslation } from "react-i18next";
+import { TRAINING_LOAD_PROTEIN_DEFAULTS } from "@/diet/profile/profileLevels";
+import { NumberStepper } from "@/ui/amounts/NumberStepper";
+import { readAmount } from "@/values/numbers";
+import type { MultiplierConfig, ValueEditorProps } from "./editor.types";
+import { MULTIPLIER_STEPPER, outOfRangeNotice } from "./proteinMultiplier";
+import { ValueForm } from "./ValueForm";
+
+export function MultiplierEditor({
+  config: { label, estimated, resetPreset },
+  profile,
+  text,
+  setText,
+  onSave,
+  onClose,
+  isSaving,
+}: ValueEditorProps<MultiplierConfig>) {
+  const { t } = useTranslation();
+  const save = () => {
+    const multiplier = readAmount(text);
+    if (multiplier <= 0) return onSave(null);
+    const isChanged = multiplier !== estimated;
+    onSave(
+      isChanged ? { protein_multiplier: multiplier, protein_multiplier_is_custom: true } : null,
+      outOfRangeNotice(multiplier, t),
+    );
+  };
+  const reset = () =>
+    onSave({
+      training_background: resetPreset,
+      protein_multiplier: TRAINING_LOAD_PROTEIN_DEFAULTS[resetPreset],
+      protein_multiplier_is_custom: false,
+    });
+
+  return (
+    <ValueForm
+      text={text}
+      isSaving={isSaving}
+      onSave={save}
+      onBack={onClose}
+      backAccessibilityLabel={t("common.cancel")}
+      reset={
+        profile.protein_multiplier_is_custom && {
+          label: t("profile.proteinMultiplierResetToDefault"),
+          onPress: reset,
+        }
+      }
+    >
+      <NumberStepper
+        label={label}
+        value={text}
+        onChange={setText}
+        disabled={isSaving}
+        {...MULTIPLIER_STEPPER}
+      />
+    </ValueForm>
+  );
+}
