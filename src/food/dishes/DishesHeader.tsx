@@ -1,4 +1,7 @@
 import { useTranslation } from "react-i18next";
+import { ListFilterButton } from "@/food/filters/ListFilterButton";
+import { useDishFilterStore } from "@/food/filters/useDishFilterStore";
+import { HeaderActionsRow } from "@/ui/header/HeaderActionsRow";
 import { ListHeaderMenu } from "@/ui/header/ListHeaderMenu";
 import { ScreenHeader } from "@/ui/header/ScreenHeader";
 
@@ -7,7 +10,12 @@ export function DishesHeader() {
   return (
     <ScreenHeader
       title={t("tabs.dishes")}
-      right={<ListHeaderMenu removeAllLabel={t("dishes.removeAll")} />}
+      right={
+        <HeaderActionsRow>
+          <ListFilterButton store={useDishFilterStore} />
+          <ListHeaderMenu removeAllLabel={t("dishes.removeAll")} />
+        </HeaderActionsRow>
+      }
     />
   );
 }

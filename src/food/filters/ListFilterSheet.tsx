@@ -1,0 +1,186 @@
+import { type ReactNode, useEffect, useState } from "react";
+import { useTranslation } from "react-i18next";
+import { View } from "react-native";
+import { useMealTags } from "@/food/tags/useMealTags";
+import { Button } from "@/ui/Button";
+import { DateField } from "@/ui/forms/DateField";
+import { SegmentedControl } from "@/ui/forms/SegmentedControl";
+import { SwitchRow } from "@/ui/forms/SwitchRow";
+import { TagChipPicker } from "@/ui/forms/TagChipPicker";
+import { TextField } from "@/ui/forms/TextField";
+import { Card } from "@/ui/lists/Card";
+import { SectionHeader } from "@/ui/lists/SectionHeader";
+import { BottomSheet } from "@/ui/overlays/BottomSheet";
+import { atLocalNoon } from "@/values/dates";
+import type { ListFilterStore, ListFilters } from "./createListFilterStore";
+
+interface ListFilterSheetProps<SortKey extends string> {
+  store: ListFilterStore<SortKey>;
+  hideDraftsOnly?: boolean;
+  hideDuplicatesOnly?: boolean;
+}
+
+/**
+ * Edits the filters of a list, which hold once they are applied. The screen of the list renders it:
+ *
+ *     <ListFilterSheet store={useDishFilterStore} />
+ */
+export function ListFilterSheet<SortKey extends string>({
+  store: useStore,
+  hideDraftsOnly = false,
+  hideDuplicatesOnly = false,
+}: ListFilterSheetProps<SortKey>) {
+  const { t } = useTranslation();
+  const { sheetOpen, closeSheet, apply, clear } = useStore();
+  const { draftsOnly, duplicatesOnly, ...config } = useStore.config;
+  const tags = useKnownTags(useStore);
+  const [edited, edit] = useEditedFilters(useStore);
+  return (
+    <BottomSheet
+      visible={sheetOpen}
+      title={t("listFilter.title")}
+      onClose={closeSheet}
+      footer={
+        <View className="flex-row gap-3">
+          <Button
+            className="flex-1"
+            variant="secondary"
+            label={t("listFilter.clear")}
+            onPress={clear}
+          />
+          <Button
+            className="flex-[2]"
+            label={t("listFilter.apply")}
+            onPress={() => apply(edited)}
+          />
+        </View>
+      }
+    >
+      <View className="gap-5">
+        <TextField
+          aria-label={t(config.searchPlaceholderKey)}
+          placeholder={t(config.searchPlaceholderKey)}
+          value={edited.query}
+          onChangeText={(query) => edit({ query })}
+          autoCapitalize="none"
+          autoCorrect={false}
+        />
+        {config.tags && (
+          <Section label={t("listFilter.tags")}>
+            <TagChipPicker
+              tags={tags}
+              multiValue={edited.tagIds}
+              onChangeMulti={(tagIds) => edit({ tagIds })}
+            />
+          </Section>
+        )}
+        {config.dates && (
+          <Section label={t(config.dates.labelKey)}>
+            <DateRange {...edited} onChange={edit} />
+          </Section>
+        )}
+        {draftsOnly && !hideDraftsOnly && (
+          <Card padding="none">
+            <SwitchRow
+              title={t(draftsOnly.labelKey)}
+              value={edited.draftsOnly}
+              onValueChange={(isOn) => edit({ draftsOnly: isOn })}
+            />
+          </Card>
+        )}
+        {duplicatesOnly && !hideDuplicatesOnly && (
+          <Card padding="none">
+            <SwitchRow
+              title={t(duplicatesOnly.labelKey)}
+              value={edited.duplicatesOnly}
+              onValueChange={(isOn) => edit({ duplicatesOnly: isOn })}
+            />
+          </Card>
+        )}
+        <Section label={t("listFilter.sort")}>
+          <View className="gap-2">
+            <SegmentedControl
+              options={config.sortOptions}
+              value={edited.sortKey}
+              onChange={(sortKey) => edit({ sortKey, sortDir: config.defaultDir(sortKey) })}
+            />
+            <SegmentedControl
+              options={DIRECTIONS}
+              value={edited.sortDir}
+              onChange={(sortDir) => edit({ sortDir })}
+            />
+          </View>
+        </Section>
+      </View>
+    </BottomSheet>
+  );
+}
+
+const DIRECTIONS = [
+  { value: "desc", labelKey: "listFilter.dirDesc" },
+  { value: "asc", labelKey: "listFilter.dirAsc" },
+] as const;
+
+/** The filters as the sheet shows them. Each opening starts with those that hold. */
+function useEditedFilters<SortKey extends string>(useStore: ListFilterStore<SortKey>) {
+  const { sheetOpen, filters } = useStore();
+  const [edited, setEdited] = useState(filters);
+  const [wasOpen, setWasOpen] = useState(sheetOpen);
+  if (sheetOpen !== wasOpen) {
+    setWasOpen(sheetOpen);
+    if (sheetOpen) setEdited(filters);
+  }
+  const edit = (change: Partial<ListFilters<SortKey>>) =>
+    setEdited((current) => ({ ...current, ...change }));
+  return [edited, edit] as const;
+}
+
+/** The meal tags. Those that were deleted leave the filters, too. */
+function useKnownTags<SortKey extends string>(useStore: ListFilterStore<SortKey>) {
+  const { tags, loading, error } = useMealTags();
+  const keepOnlyTags = useStore((state) => state.keepOnlyTags);
+  const isLoaded = !loading && !error;
+  useEffect(() => {
+    if (isLoaded) keepOnlyTags(tags.map(({ id }) => id));
+  }, [isLoaded, tags, keepOnlyTags]);
+  return tags;
+}
+
+interface DateRangeProps {
+  dateFrom: string;
+  dateTo: string;
+  onChange: (change: { dateFrom: string } | { dateTo: string }) => void;
+}
+
+function DateRange({ dateFrom, dateTo, onChange }: DateRangeProps) {
+  const { t } = useTranslation();
+  return (
+    <View className="flex-row gap-3">
+      <View className="flex-1">
+        <DateField
+          label={t("listFilter.from")}
+          value={dateFrom}
+          maximumDate={dateTo ? atLocalNoon(dateTo) : undefined}
+          onChange={(date) => onChange({ dateFrom: date })}
+        />
+      </View>
+      <View className="flex-1">
+        <DateField
+          label={t("listFilter.to")}
+          value={dateTo}
+          minimumDate={dateFrom ? atLocalNoon(dateFrom) : undefined}
+          onChange={(date) => onChange({ dateTo: date })}
+        />
+      </View>
+    </View>
+  );
+}
+
+function Section({ label, children }: { label: string; children: ReactNode }) {
+  return (
+    <View>
+      <SectionHeader label={label} />
+      {children}
+    </View>
+  );
+}
