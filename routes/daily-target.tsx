@@ -1,1 +1,1 @@
-export { UnbuiltScreen as default } from "@/shell/UnbuiltScreen";
+export { DailyTargetModal as default } from "@/body/target/DailyTargetModal";

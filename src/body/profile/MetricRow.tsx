@@ -30,13 +30,16 @@ export function MetricRow({ label, value, subtitle, onInfo, onEdit }: MetricRowP
       </View>
       {(onEdit || onInfo) && (
         <View className="flex-row">
-          {onEdit && (
+          {onEdit ? (
             <HeaderIconButton
               compact
               icon={<Pencil size={18} color={sub} />}
               accessibilityLabel={`${t("common.edit")}: ${label}`}
               onPress={onEdit}
             />
+          ) : (
+            // The values stand under each other, whether they can be changed or not.
+            <View className="w-9" />
           )}
           {onInfo && (
             <HeaderIconButton

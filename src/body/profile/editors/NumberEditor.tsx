@@ -1,8 +1,7 @@
-import { useEffect, useRef } from "react";
 import { useTranslation } from "react-i18next";
-import type { TextInput } from "react-native";
 import { NumberStepper, type NumberStepperProps } from "@/ui/amounts/NumberStepper";
 import { TextField } from "@/ui/forms/TextField";
+import { useDelayedFocus } from "@/ui/forms/useDelayedFocus";
 import { readAmount, roundWhole, withDecimalPoint } from "@/values/numbers";
 import type { NumberConfig, ValueEditorProps } from "./editor.types";
 import { ValueForm } from "./ValueForm";
@@ -64,9 +63,6 @@ export function NumberEditor({
   );
 }
 
-/** By then the sheet stands still. */
-const FOCUS_DELAY_MS = 300;
-
 function TypedNumber({
   label,
   text,
@@ -76,14 +72,9 @@ function TypedNumber({
   text: string;
   setText: (text: string) => void;
 }) {
-  const field = useRef<TextInput>(null);
-  useEffect(() => {
-    const timer = setTimeout(() => field.current?.focus(), FOCUS_DELAY_MS);
-    return () => clearTimeout(timer);
-  }, []);
   return (
     <TextField
-      ref={field}
+      ref={useDelayedFocus(300)}
       aria-label={label}
       placeholder={label}
       keyboardType="decimal-pad"
