@@ -7,6 +7,7 @@ import { DetailRow } from "@/ui/lists/DetailRow";
 import { SectionHeader } from "@/ui/lists/SectionHeader";
 import { ActivityMetricsCard } from "./ActivityMetricsCard";
 import { activityFigures } from "./activityFigures";
+import { DetailFrame } from "./DetailFrame";
 
 interface ActivityDetailSectionsProps {
   row: EntryRow;
@@ -25,28 +26,29 @@ export function ActivityDetailSections({
   const { t } = useTranslation();
   const { burnedKcal, carbPct, carbsG } = activityFigures(row);
   const metrics = parseActivityMetrics(row.activity_json);
-  const padding = flush ? "py-4" : "p-4";
   return (
     <>
-      <View className={padding}>
-        <SectionHeader label={t("activityDetail.sectionCarbs")} className="mb-1" />
-        <DetailRow label={t("today.burned")} value={`${burnedKcal} ${t("addEntry.kcalUnit")}`} />
-        {carbsG > 0 && (
-          <>
-            <DetailRow label={t("activityDetail.carbShare")} value={`${carbPct}%`} />
-            <DetailRow
-              label={t("activityDetail.carbsAdded")}
-              value={`${carbsG} ${t("activityDetail.g")}`}
-            />
-          </>
-        )}
-      </View>
+      <DetailFrame flush={flush}>
+        <View>
+          <SectionHeader label={t("activityDetail.sectionCarbs")} className="mb-1" />
+          <DetailRow label={t("today.burned")} value={`${burnedKcal} ${t("addEntry.kcalUnit")}`} />
+          {carbsG > 0 && (
+            <>
+              <DetailRow label={t("activityDetail.carbShare")} value={`${carbPct}%`} />
+              <DetailRow
+                label={t("activityDetail.carbsAdded")}
+                value={`${carbsG} ${t("activityDetail.g")}`}
+              />
+            </>
+          )}
+        </View>
+      </DetailFrame>
       {metrics ? (
         <ActivityMetricsCard metrics={metrics} flush={flush}>
           {analysisSection}
         </ActivityMetricsCard>
       ) : (
-        analysisSection && <View className={padding}>{analysisSection}</View>
+        analysisSection && <DetailFrame flush={flush}>{analysisSection}</DetailFrame>
       )}
     </>
   );

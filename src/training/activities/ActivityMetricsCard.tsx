@@ -5,6 +5,7 @@ import type { ActivityMetrics } from "@/records/activityMetrics";
 import { DetailRow } from "@/ui/lists/DetailRow";
 import { SectionHeader } from "@/ui/lists/SectionHeader";
 import { activityMetricGroups } from "./activityMetricGroups";
+import { DetailFrame } from "./DetailFrame";
 
 interface ActivityMetricsCardProps {
   metrics: ActivityMetrics;
@@ -24,7 +25,7 @@ export function ActivityMetricsCard({
   const groups = activityMetricGroups(metrics, t);
   if (groups.length === 0 && !children) return null;
   return (
-    <View className={`gap-6 ${flush ? "py-4" : "p-4"}`}>
+    <DetailFrame flush={flush}>
       {groups.map(({ titleKey, rows }) => (
         <View key={titleKey}>
           <SectionHeader label={t(titleKey)} className="mb-1" />
@@ -34,6 +35,6 @@ export function ActivityMetricsCard({
         </View>
       ))}
       {children}
-    </View>
+    </DetailFrame>
   );
 }

@@ -11,8 +11,10 @@ export function DetailRow({ label, value }: DetailRowProps) {
   return (
     <>
       <View accessible className="flex-row items-baseline justify-between gap-4 py-2.5">
-        <Text className="shrink text-sm text-muted">{label}</Text>
-        <Text className="shrink text-right text-sm font-semibold text-foreground">{value}</Text>
+        <Text className="flex-1 text-sm text-muted">{label}</Text>
+        <Text className="max-w-[60%] text-right text-sm font-semibold text-foreground">
+          {value}
+        </Text>
       </View>
       <Divider />
     </>
