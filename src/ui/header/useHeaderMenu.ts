@@ -1,13 +1,24 @@
-import { useLayoutEffect } from "react";
+import { useLayoutEffect, useRef } from "react";
 
-/** Keeps a screen's navigation options, its header above all, as `build` gives them. */
+/**
+ * Keeps a screen's navigation options, its header above all, as `build` gives them. Options that are
+ * the same objects as before cost nothing: a form that is drawn at each keystroke memoizes its header.
+ */
 export function useHeaderMenu<Options extends object>(
   navigation: { setOptions(options: Options): void },
   build: () => Options | null,
 ): void {
+  const last = useRef<Options>(null);
   // Setting options draws the navigator anew but not the screen, so this ends.
   useLayoutEffect(() => {
     const options = build();
-    if (options) navigation.setOptions(options);
+    if (!options || isSame(options, last.current)) return;
+    last.current = options;
+    navigation.setOptions(options);
   });
+}
+
+function isSame<Options extends object>(options: Options, last: Options | null): boolean {
+  const keys = Object.keys(options) as (keyof Options)[];
+  return last !== null && keys.every((key) => options[key] === last[key]);
 }

@@ -10,6 +10,7 @@ import { useFoodBarcode } from "@/food/library/useFoodBarcode";
 import { useMealTags } from "@/food/tags/useMealTags";
 import { useRouteParams } from "@/shell/useRouteParams";
 import { StepProgress } from "@/ui/forms/StepProgress";
+import { useStayWhileSaving } from "@/ui/forms/useStayWhileSaving";
 import { DoubleTapShield } from "@/ui/overlays/TouchShield";
 import { useAppAlert } from "@/ui/overlays/useAppAlert";
 import { ScreenBody } from "@/ui/screen/ScreenBody";
@@ -49,6 +50,7 @@ export function AddEntryModal() {
   const entryLinks = useEntryRow(id);
   const barcode = useShownBarcode(form, entryLinks);
   useAddEntryHeader({ params, form, actions, entryLinks });
+  useStayWhileSaving(actions.isSaving);
   useScannerAtOpening(params);
 
   return (

@@ -51,22 +51,27 @@ export function MacroFieldCard({
 
   return (
     <Card padding="sm" className={className}>
-      <View className="flex-row items-center gap-1.5">
-        <View className="h-2.5 w-2.5 rounded-full" style={{ backgroundColor: color }} />
-        <Text numberOfLines={1} className="flex-1 text-xs text-muted">
-          {label}
-        </Text>
-        {percent >= 100 && onPressPercentInfo ? (
-          <Pressable
-            accessibilityRole="button"
-            accessibilityLabel={t("addEntry.help.macroPercentOver100.title")}
-            hitSlop={8}
-            onPress={onPressPercentInfo}
-          >
-            <Info size={16} color={sub} />
-          </Pressable>
-        ) : null}
-        <Badge size="large" label={`${percent}%`} textColor={color} bgColor={bgColor} />
+      {/* A long name takes the whole line when letters are large. */}
+      <View className="flex-row flex-wrap items-center justify-between gap-1">
+        <View className="shrink flex-row items-center gap-1.5">
+          <View className="h-2.5 w-2.5 rounded-full" style={{ backgroundColor: color }} />
+          <Text numberOfLines={1} className="shrink text-xs text-muted">
+            {label}
+          </Text>
+        </View>
+        <View className="flex-row items-center gap-1.5">
+          {percent >= 100 && onPressPercentInfo ? (
+            <Pressable
+              accessibilityRole="button"
+              accessibilityLabel={t("addEntry.help.macroPercentOver100.title")}
+              hitSlop={8}
+              onPress={onPressPercentInfo}
+            >
+              <Info size={16} color={sub} />
+            </Pressable>
+          ) : null}
+          <Badge size="large" label={`${percent}%`} textColor={color} bgColor={bgColor} />
+        </View>
       </View>
       <View className="mt-2 flex-row items-center gap-2">
         <TextInput

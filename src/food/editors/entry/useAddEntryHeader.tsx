@@ -5,10 +5,11 @@ import DatabaseZap from "lucide-react-native/icons/database-zap";
 import FileX from "lucide-react-native/icons/file-x";
 import RotateCcw from "lucide-react-native/icons/rotate-ccw";
 import UtensilsCrossed from "lucide-react-native/icons/utensils-crossed";
+import { useCallback } from "react";
 import { useTranslation } from "react-i18next";
 import { logDishUpdateRoute } from "@/food/dishes/logDishUpdateRoute";
 import { type EntryLinks, useEntrySourceDish } from "@/food/dishes/useEntrySourceDish";
-import { getAddEntryHeaderStyle } from "@/food/editors/headerStyles";
+import { getAddEntryHeaderStyle, type HeaderStyle } from "@/food/editors/headerStyles";
 import { ModeHeader } from "@/food/editors/ModeHeader";
 import { HeaderActionsRow } from "@/ui/header/HeaderActionsRow";
 import { HeaderBackButton } from "@/ui/header/HeaderBackButton";
@@ -17,6 +18,7 @@ import { HelpButton } from "@/ui/help/HelpButton";
 import { DropdownMenu } from "@/ui/overlays/DropdownMenu";
 import type { MenuItem } from "@/ui/overlays/DropdownMenuHost";
 import { useColors } from "@/ui/theme/theme";
+import { useStableCallback } from "@/ui/useStableCallback";
 import type { AddEntryRouteParams, EntryForm } from "./entryForm.types";
 import type { EntryFormActions } from "./entryFormActions.types";
 import { type AddEntryMenuItemKey, getAddEntryMenuItemKeys } from "./getAddEntryMenuItemKeys";
@@ -31,16 +33,15 @@ interface HeaderOptions {
 
 /** Gives the food editor its header, with a menu of what can be done with this food. */
 export function useAddEntryHeader({ params, form, actions, entryLinks }: HeaderOptions) {
-  const { t } = useTranslation();
-  const { text } = useColors();
   const { id } = params;
+  const { isSaving, offRefresh } = actions;
   const sourceDish = useEntrySourceDish(entryLinks);
   const keys = getAddEntryMenuItemKeys({
     hasWizardSnapshot: form.hasWizardSnapshot,
     hasSourceDish: id !== undefined && sourceDish !== null,
     barcode: form.barcode,
     locked: form.isLocked,
-    offRefreshBusy: actions.offRefresh.busy,
+    offRefreshBusy: offRefresh.busy,
     hasDraft: form.hasDraft,
     pendingDraft: form.pendingDraft !== null,
   });
@@ -50,34 +51,58 @@ export function useAddEntryHeader({ params, form, actions, entryLinks }: HeaderO
     goToDish: () => {
       if (id && sourceDish) router.push(logDishUpdateRoute(sourceDish.dishId, id, sourceDish.date));
     },
-    offRefresh: actions.offRefresh.start,
+    offRefresh: offRefresh.start,
     discardDraft: () => form.discardDraftFlow(router.back),
   };
+  const onPress = useStableCallback((key: AddEntryMenuItemKey) => press[key]());
+
+  const style = getAddEntryHeaderStyle(params);
+  const keyList = keys.join();
+  // The same one until it changes: the form is drawn anew at each keystroke.
+  const header = useCallback(
+    () => <AddEntryHeader {...{ style, keyList, isSaving, onPress }} />,
+    [style, keyList, isSaving, onPress],
+  );
+  useHeaderMenu(useNavigation(), () => ({ header }));
+}
+
+interface AddEntryHeaderProps {
+  style: HeaderStyle;
+  /** The keys of the menu's items, with commas between them. */
+  keyList: string;
+  isSaving: boolean;
+  onPress: (key: AddEntryMenuItemKey) => void;
+}
+
+function AddEntryHeader({ style, keyList, isSaving, onPress }: AddEntryHeaderProps) {
+  const { t } = useTranslation();
+  const { text } = useColors();
+  const keys = keyList.split(",").filter(Boolean) as AddEntryMenuItemKey[];
   const items = keys.map((key): MenuItem => {
     const { labelKey, Icon } = ITEMS[key];
     return {
       label: t(labelKey),
       icon: <Icon size={18} color={text} />,
-      onPress: press[key],
+      onPress: () => onPress(key),
       separatorBefore: key === "discardDraft",
     };
   });
-
-  useHeaderMenu(useNavigation(), () => ({
-    header: () => (
-      <ModeHeader
-        style={getAddEntryHeaderStyle(params)}
-        left={<HeaderBackButton />}
-        right={
-          <HeaderActionsRow>
-            <HelpButton sheetKey="addEntry" />
-            {items.length > 0 && <DropdownMenu items={items} />}
-          </HeaderActionsRow>
-        }
-      />
-    ),
-  }));
+  return (
+    <ModeHeader
+      style={style}
+      left={<HeaderBackButton onPress={isSaving ? stay : undefined} />}
+      right={
+        <HeaderActionsRow>
+          <HelpButton sheetKey="addEntry" />
+          {items.length > 0 && <DropdownMenu items={items} disabled={isSaving} />}
+        </HeaderActionsRow>
+      }
+    />
+  );
 }
+
+/** A form that closes while it saves would leave a draft of what is stored. */
+function stay() {}
 
 const ITEMS: Record<AddEntryMenuItemKey, { labelKey: ParseKeys; Icon: LucideIcon }> = {
   restore: { labelKey: "addEntry.restore", Icon: RotateCcw },
