@@ -1,1 +1,1 @@
-export { UnbuiltScreen as default } from "@/shell/UnbuiltScreen";
+export { LogDishScreen as default } from "@/food/dishes/LogDishScreen";

@@ -1,5 +1,1 @@
-import { UnbuiltTab } from "@/shell/UnbuiltTab";
-
-export default function DishesRoute() {
-  return <UnbuiltTab tab="dishes" />;
-}
+export { DishesScreen as default } from "@/food/dishes/DishesScreen";

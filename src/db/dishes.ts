@@ -63,13 +63,17 @@ export async function getDishWithIngredients(
        WHERE id = ? AND deleted_at IS NULL`,
       [dishId],
     ),
-    db.all<DishIngredient>(
-      `SELECT ${INGREDIENT_COLUMNS.join(", ")} FROM dish_ingredients
-       WHERE dish_id = ? AND deleted_at IS NULL ORDER BY sort_order`,
-      [dishId],
-    ),
+    getIngredients(db, dishId),
   ]);
   return dish && { ...dish, ingredients };
+}
+
+function getIngredients(db: Database, dishId: string): Promise<DishIngredient[]> {
+  return db.all(
+    `SELECT ${INGREDIENT_COLUMNS.join(", ")} FROM dish_ingredients
+     WHERE dish_id = ? AND deleted_at IS NULL ORDER BY sort_order`,
+    [dishId],
+  );
 }
 
 export async function dishExists(db: Database, dishId: string): Promise<boolean> {
@@ -110,7 +114,10 @@ export function insertDish(
   });
 }
 
-/** Replaces all ingredients. A dish that was deleted in the meantime comes back. */
+/**
+ * Replaces all ingredients. A dish that was deleted in the meantime comes back. Drafts of logging the
+ * dish go with the old ingredients: their weights would land on others, which take the old ids.
+ */
 export function updateDish(
   db: Database,
   id: string,
@@ -120,6 +127,7 @@ export function updateDish(
 ): Promise<RunResult> {
   const now = nowIso();
   return db.transaction(async (tx) => {
+    const oldIngredients = await getIngredients(tx, id);
     const result = await tx.run(
       `UPDATE dishes SET name = ?, default_tag_id = ?, updated_at = ?, deleted_at = NULL
        WHERE id = ?`,
@@ -128,6 +136,10 @@ export function updateDish(
     await softDelete(tx, "dish_ingredients", "dish_id = ?", [id], now);
     // The places of the new list take the rows of the old one; those left over stay deleted.
     await insertIngredients(tx, id, ingredients, user_id, now, "replace");
+    const newIngredients = await getIngredients(tx, id);
+    if (JSON.stringify(newIngredients) !== JSON.stringify(oldIngredients)) {
+      await discardDraftsForTarget(tx, ["log-dish"], id);
+    }
     return result;
   });
 }

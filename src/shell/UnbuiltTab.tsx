@@ -17,7 +17,6 @@ const TAB_FABS = {
     primaryIds: [],
     onLongPress: () => router.push(`/add-entry?date=${useUIStore.getState().currentDate}`),
   },
-  dishes: { primaryIds: ["createDish"], onLongPress: () => router.push("/add-dish") },
   events: {
     primaryIds: ["event", "plan", "session"],
     primaryGroupLast: true,

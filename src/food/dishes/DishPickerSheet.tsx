@@ -1,16 +1,16 @@
 import { useEffect, useRef, useState } from "react";
 import { useTranslation } from "react-i18next";
 import { FlatList, Text, type TextInput, useWindowDimensions, View } from "react-native";
-import { type DishSummary, getDishes, getDishIngredientNames } from "@/db/dishes";
+import type { DishSummary } from "@/db/dishes";
 import { useLiveRead } from "@/db/useLiveRead";
-import type { Database } from "@/platform/database/database.types";
 import { TextField } from "@/ui/forms/TextField";
 import { RowCard } from "@/ui/lists/RowCard";
 import { BottomSheet } from "@/ui/overlays/BottomSheet";
 import { LoadError } from "@/ui/screen/LoadError";
 import { SectionLoading } from "@/ui/screen/SectionLoading";
-import { groupIngredientNames, matchesQuery } from "@/values/listFilters";
+import { matchesQuery } from "@/values/listFilters";
 import { roundWhole } from "@/values/numbers";
+import { getSearchableDishes, type SearchableDish } from "./getSearchableDishes";
 
 interface DishPickerSheetProps {
   visible: boolean;
@@ -99,17 +99,6 @@ function useFocusOnArrival() {
     return () => clearTimeout(timer);
   }, []);
   return field;
-}
-
-interface SearchableDish {
-  dish: DishSummary;
-  ingredients: readonly string[];
-}
-
-async function getSearchableDishes(db: Database): Promise<SearchableDish[]> {
-  const [dishes, names] = await Promise.all([getDishes(db), getDishIngredientNames(db)]);
-  const namesByDish = groupIngredientNames(names);
-  return dishes.map((dish) => ({ dish, ingredients: namesByDish.get(dish.id) ?? [] }));
 }
 
 interface DishRowProps extends SearchableDish {

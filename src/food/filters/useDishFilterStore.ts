@@ -12,3 +12,5 @@ export const useDishFilterStore = createListFilterStore({
   dates: { labelKey: "dishes.filter.created" },
   draftsOnly: { labelKey: "dishes.filter.draftsOnly" },
 });
+
+export type DishFilters = ReturnType<typeof useDishFilterStore.getState>["filters"];

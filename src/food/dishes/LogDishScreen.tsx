@@ -1,0 +1,245 @@
+import { router, useNavigation } from "expo-router";
+import { useCallback, useState } from "react";
+import { useTranslation } from "react-i18next";
+import { Text, View } from "react-native";
+import type { DishWithIngredients } from "@/db/dishes";
+import { useDayImpactBase } from "@/diet/targets/useDayImpactBase";
+import { DraftBanner } from "@/food/drafts/DraftBanner";
+import { foodNameKey } from "@/food/editors/keepFoodInLibrary";
+import { MealDateCard } from "@/food/editors/MealDateCard";
+import { buildUseAsFoodRoute } from "@/food/ingredients/buildUseAsFoodRoute";
+import { useFoodBarcodesByName } from "@/food/library/useFoodBarcodesByName";
+import { DailyImpactCard } from "@/food/portion/DailyImpactCard";
+import { sumMacroGrams } from "@/food/portion/entryTotals";
+import { PortionMacroCard } from "@/food/portion/PortionMacroCard";
+import { useMealTags } from "@/food/tags/useMealTags";
+import { roundClean } from "@/records/ingredientRows";
+import { useRouteParams } from "@/shell/useRouteParams";
+import { FormActionBar } from "@/ui/forms/FormActionBar";
+import { HeaderBackButton } from "@/ui/header/HeaderBackButton";
+import { ScreenHeader } from "@/ui/header/ScreenHeader";
+import { useHeaderMenu } from "@/ui/header/useHeaderMenu";
+import { HintSheet } from "@/ui/help/HintSheet";
+import { TagBadge } from "@/ui/lists/TagBadge";
+import { useAppAlert } from "@/ui/overlays/useAppAlert";
+import { LoadError } from "@/ui/screen/LoadError";
+import { ScreenBody } from "@/ui/screen/ScreenBody";
+import { SectionLoading } from "@/ui/screen/SectionLoading";
+import { useStableCallback } from "@/ui/useStableCallback";
+import { EditDeleteMenu } from "./EditDeleteMenu";
+import { IngredientRowBody } from "./IngredientRowBody";
+import { LogDishSheets } from "./LogDishSheets";
+import type { LogDishRouteParams } from "./logDishUpdateRoute";
+import { UseAsFoodSwipeRow } from "./UseAsFoodSwipeRow";
+import { type LogDish, useLogDish } from "./useLogDish";
+
+/** Logs a dish with the amounts that were eaten, or changes what was logged from it. */
+export function LogDishScreen() {
+  const { t } = useTranslation();
+  const params: LogDishRouteParams = useRouteParams();
+  const isUpdate = Boolean(params.entryId);
+  const { alertMsg, showAlert, clearAlert } = useAppAlert();
+  const [isMoreOpen, setIsMoreOpen] = useState(false);
+  const [isPreviewOpen, setIsPreviewOpen] = useState(false);
+  const logDish = useLogDish({ ...params, onInvalid: (messageKey) => showAlert(t(messageKey)) });
+  const { dish, isSaving } = logDish;
+  useLogDishHeader(logDish);
+
+  if (!dish) return <MissingDish {...logDish} />;
+  return (
+    <>
+      <ScreenBody
+        saving={isSaving}
+        contentClassName="gap-4 p-5 pb-10"
+        top={
+          <DraftBanner
+            visible={logDish.isDraftOffered}
+            onPreview={() => setIsPreviewOpen(true)}
+            onRestore={logDish.restoreDraft}
+            onDiscard={logDish.discardDraft}
+          />
+        }
+        footer={
+          <FormActionBar
+            mainLabel={t(isUpdate ? "logDish.updateInLog" : "entryDetail.addToLog")}
+            onMain={isUpdate ? logDish.updateInLog : logDish.log}
+            mainLoading={isSaving}
+            onBack={router.back}
+            backAccessibilityLabel={t("common.cancel")}
+            onMore={() => setIsMoreOpen(true)}
+            moreAccessibilityLabel={t("logDish.moreActions")}
+          />
+        }
+      >
+        <DishTitle dish={dish} />
+        <MealDateCard date={logDish.date} onChangeDate={logDish.setDate} />
+        <Ingredients dish={dish} logDish={logDish} />
+        <Summary logDish={logDish} editedEntryId={params.entryId} />
+      </ScreenBody>
+      <LogDishSheets
+        logDish={logDish}
+        isUpdate={isUpdate}
+        isMoreOpen={isMoreOpen}
+        setIsMoreOpen={setIsMoreOpen}
+        isPreviewOpen={isPreviewOpen}
+        setIsPreviewOpen={setIsPreviewOpen}
+        alertMsg={alertMsg}
+        clearAlert={clearAlert}
+      />
+    </>
+  );
+}
+
+function MissingDish({ isFailed, isRead, retry }: LogDish) {
+  const { t } = useTranslation();
+  return (
+    <ScreenBody>
+      {isFailed ? (
+        <LoadError message={t("common.databaseFailed")} onRetry={retry} />
+      ) : isRead ? (
+        <Text className="text-sm text-muted">{t("addDish.dishGone")}</Text>
+      ) : (
+        <SectionLoading />
+      )}
+    </ScreenBody>
+  );
+}
+
+function useLogDishHeader({ dish, isSaving, hasOwnDraft, ...actions }: LogDish) {
+  const { t } = useTranslation();
+  const hasDish = dish !== null;
+  const onEdit = useStableCallback(actions.edit);
+  const onDuplicate = useStableCallback(actions.duplicate);
+  const onDiscardDraft = useStableCallback(actions.discardOwnDraft);
+  const onDelete = useStableCallback(actions.remove);
+  // The same one until it changes: the screen is drawn anew at each keystroke.
+  const header = useCallback(
+    () => (
+      <ScreenHeader
+        title={t("logDish.title")}
+        left={<HeaderBackButton />}
+        right={
+          hasDish && (
+            <EditDeleteMenu
+              onEdit={onEdit}
+              onDuplicate={onDuplicate}
+              onDiscardDraft={hasOwnDraft ? onDiscardDraft : undefined}
+              onDelete={onDelete}
+              disabled={isSaving}
+            />
+          )
+        }
+      />
+    ),
+    [t, hasDish, isSaving, hasOwnDraft, onEdit, onDuplicate, onDiscardDraft, onDelete],
+  );
+  useHeaderMenu(useNavigation(), () => ({ header }));
+}
+
+function DishTitle({ dish }: { dish: DishWithIngredients }) {
+  const { tags } = useMealTags();
+  const tag = tags.find(({ id }) => id === dish.default_tag_id);
+  return (
+    <View className="flex-row items-center gap-2">
+      <Text
+        accessibilityRole="header"
+        numberOfLines={1}
+        className="shrink text-xl font-bold text-foreground"
+      >
+        {dish.name}
+      </Text>
+      {tag && (
+        <View className="max-w-[40%]">
+          <TagBadge tag={tag} />
+        </View>
+      )}
+    </View>
+  );
+}
+
+function Ingredients({ dish, logDish }: { dish: DishWithIngredients; logDish: LogDish }) {
+  const { t } = useTranslation();
+  const barcodes = useFoodBarcodesByName(dish.ingredients.map(({ food_name }) => food_name));
+  const [isHinting, setIsHinting] = useState(false);
+  const { weights, excludedIds, setWeight, toggleExcluded } = logDish;
+  return (
+    <View>
+      <HintSheet
+        hintId="logDishSwipe"
+        title={t("logDish.swipeHint.title")}
+        body={t("logDish.swipeHint.body")}
+        onVisibleChange={setIsHinting}
+      />
+      {dish.ingredients.map((ingredient, index) => {
+        const { id, food_name, kcal_per_100 } = ingredient;
+        const weight = weights[id] ?? "";
+        const isExcluded = excludedIds.has(id);
+        return (
+          <UseAsFoodSwipeRow
+            key={id}
+            peek={isHinting && index === 0}
+            onUseAsFood={() => router.push(buildUseAsFoodRoute(ingredient, weight))}
+          >
+            <IngredientRowBody
+              name={food_name}
+              kcalPer100={kcal_per_100}
+              weight={weight}
+              kcalUnit={t("addEntry.kcalUnit")}
+              hasBarcode={barcodes.has(foodNameKey(food_name))}
+              hint={t(
+                isExcluded ? "logDish.tapToIncludeIngredient" : "logDish.tapToExcludeIngredient",
+              )}
+              onPress={() => toggleExcluded(ingredient)}
+              muted={isExcluded}
+              weightInput={{
+                onChangeText: (text) => setWeight(ingredient, text),
+                editable: !isExcluded,
+              }}
+            />
+          </UseAsFoodSwipeRow>
+        );
+      })}
+    </View>
+  );
+}
+
+interface SummaryProps {
+  logDish: LogDish;
+  editedEntryId: string | undefined;
+}
+
+/** What the portion contains, and what it would do to the day. */
+function Summary({ logDish, editedEntryId }: SummaryProps) {
+  const { t } = useTranslation();
+  const { totals, portions, date } = logDish;
+  const day = useDayImpactBase(date, editedEntryId);
+  const macroGrams = sumMacroGrams(totals);
+  const eaten = {
+    kcal: totals.kcal * portions,
+    fat: totals.fat * portions,
+    carbs: totals.carbs * portions,
+    protein: totals.protein * portions,
+    fiber: totals.fiber * portions,
+  };
+  return (
+    <>
+      <PortionMacroCard
+        label={t("addDish.totalMacros")}
+        kcal={totals.kcal}
+        totals={totals}
+        macroWeightSum={macroGrams}
+        macroWeightBudget={totals.weight}
+        // Without the traces of the sums, or pure sugar would contain more than it weighs.
+        hasMacroWeightError={roundClean(macroGrams) > roundClean(totals.weight)}
+        kcalUnit={t("addEntry.kcalUnit")}
+        per100gKcal={totals.weight > 0 ? (totals.kcal / totals.weight) * 100 : null}
+      />
+      <DailyImpactCard
+        beforeKcal={day.beforeKcal}
+        entryKcal={eaten.kcal}
+        targetKcal={day.targetKcal}
+        macros={{ before: day.beforeMacros, entry: eaten, targets: day.macroTargets }}
+      />
+    </>
+  );
+}

@@ -1,0 +1,67 @@
+import type { DishSummary } from "@/db/dishes";
+import type { DishFilters } from "@/food/filters/useDishFilterStore";
+import { toLocalISO } from "@/values/dates";
+import { matchesQuery, matchesTagFilter } from "@/values/listFilters";
+import type { SearchableDish } from "./getSearchableDishes";
+
+interface DishContext {
+  /** The live meal tags by their ids. */
+  tags: ReadonlyMap<string, { name: string }>;
+  /** The dishes with unsaved edits. */
+  editedIds: ReadonlySet<string>;
+}
+
+/** The dishes that the filters let through, in their order. */
+export function arrangeDishes(
+  dishes: readonly SearchableDish[],
+  filters: DishFilters,
+  { tags, editedIds }: DishContext,
+): DishSummary[] {
+  const { query, tagIds, draftsOnly, sortKey, sortDir } = filters;
+  const compare = COMPARISONS[sortKey];
+  const factor = sortDir === "desc" ? -1 : 1;
+  return dishes
+    .filter(
+      ({ dish, ingredients }) =>
+        (!draftsOnly || editedIds.has(dish.id)) &&
+        matchesQuery(dish.name, ingredients, query) &&
+        matchesTagFilter(dish.default_tag_id, tagIds, tags) &&
+        isCreatedWithin(dish, filters),
+    )
+    .map(({ dish }) => dish)
+    .sort((a, b) => compare(a, b, factor, tags));
+}
+
+function isCreatedWithin({ created_at }: DishSummary, { dateFrom, dateTo }: DishFilters): boolean {
+  if (!dateFrom && !dateTo) return true;
+  const date = toLocalISO(new Date(created_at));
+  return date >= dateFrom && (!dateTo || date <= dateTo);
+}
+
+type Comparison = (
+  a: DishSummary,
+  b: DishSummary,
+  factor: number,
+  tags: DishContext["tags"],
+) => number;
+
+const COMPARISONS: Record<DishFilters["sortKey"], Comparison> = {
+  newest: (a, b, factor) => factor * compareTexts(a.created_at, b.created_at),
+  kcal: (a, b, factor) => factor * (a.kcal - b.kcal),
+  tag: compareByTag,
+};
+
+/** Dishes without a tag come last, and those of one tag by their names, whatever the direction. */
+function compareByTag(...[a, b, factor, tags]: Parameters<Comparison>): number {
+  const tagOf = ({ default_tag_id }: DishSummary) =>
+    tags.get(default_tag_id ?? "")?.name.toLowerCase();
+  const [tagA, tagB] = [tagOf(a), tagOf(b)];
+  if (tagA === tagB) return a.name.localeCompare(b.name);
+  if (tagA === undefined) return 1;
+  if (tagB === undefined) return -1;
+  return factor * tagA.localeCompare(tagB);
+}
+
+function compareTexts(a: string, b: string): number {
+  return a < b ? -1 : Number(a > b);
+}

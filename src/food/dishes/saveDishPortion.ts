@@ -1,0 +1,62 @@
+import { type DishWithIngredients, updateDishIngredientWeights } from "@/db/dishes";
+import { getEntryById, updateEntry } from "@/db/entries";
+import { logFoodEntry } from "@/food/editors/logFoodEntry";
+import { getAccountId } from "@/platform/accountId";
+import type { Database } from "@/platform/database/database.types";
+import type { EntryRow } from "@/records/rows.types";
+import type { LogDishTotals } from "./logDishTotals";
+
+export interface DishPortion {
+  dish: Pick<DishWithIngredients, "id" | "name" | "default_tag_id">;
+  totals: LogDishTotals;
+  /** The grams that were eaten, by the ids of the ingredients. The dish opens with them next time. */
+  weights: Readonly<Record<string, number>>;
+  date: string;
+}
+
+/** Logs the dish, or rewrites what was logged from it before, if that entry still exists. */
+export function saveDishPortion(
+  db: Database,
+  portion: DishPortion,
+  entryId?: string,
+): Promise<void> {
+  return db.transaction(async (tx) => {
+    const entry = entryId ? await getEntryById(tx, entryId) : null;
+    if (entry && entry.deleted_at === null) await rewriteEntry(tx, entry, portion);
+    else await addEntry(tx, portion);
+    await updateDishIngredientWeights(tx, portion.dish.id, portion.weights);
+  });
+}
+
+/** How often an entry holds the portion that it was logged with. */
+export function countPortions({ pieces }: Pick<EntryRow, "pieces">): number {
+  return Math.max(pieces ?? 1, 1);
+}
+
+function addEntry(tx: Database, { dish, totals, date }: DishPortion): Promise<void> {
+  const food = { ...totals, name: dish.name, quantity: totals.weight };
+  return logFoodEntry(tx, food, {
+    date,
+    userId: getAccountId(),
+    tagId: dish.default_tag_id,
+    dishId: dish.id,
+    keepInLibrary: false,
+  });
+}
+
+async function rewriteEntry(tx: Database, entry: EntryRow, { totals, date }: DishPortion) {
+  const pieces = countPortions(entry);
+  await updateEntry(tx, entry.id, {
+    food_name: entry.food_name,
+    tag_id: entry.tag_id,
+    quantity: totals.weight * pieces,
+    kcal: totals.kcal * pieces,
+    protein_g: totals.protein * pieces,
+    fat_g: totals.fat * pieces,
+    carbs_g: totals.carbs * pieces,
+    fiber_g: totals.fiber * pieces,
+    pieces,
+    macro_mode: "per100",
+    date,
+  });
+}

@@ -1,0 +1,55 @@
+import { useTranslation } from "react-i18next";
+import { useDatabase } from "@/db/DatabaseProvider";
+import { type DishSummary, deleteAllDishes, deleteDish } from "@/db/dishes";
+import { buildBasketArgsFromMacros } from "@/diet/basket/basketArgs";
+import { useSimulationBasketStore } from "@/diet/basket/useSimulationBasketStore";
+import { logFailure } from "@/platform/logFailure";
+import { confirm } from "@/ui/overlays/confirm";
+import { tellSaveFailure } from "@/ui/overlays/tellSaveFailure";
+import { useStableCallback } from "@/ui/useStableCallback";
+
+/** What can be done with the dishes of a list. Each function stays the same one. */
+export function useDishActions() {
+  const db = useDatabase();
+  const { t } = useTranslation();
+  const basket = useSimulationBasketStore.getState();
+  /** Items of the basket that stood for a dish are plain foods from now on. */
+  const freeBasketItems = () => basket.hydrate(db).catch(logFailure("The basket without the dish"));
+
+  const remove = async (dishId: string) => {
+    await deleteDish(db, dishId);
+    await freeBasketItems();
+  };
+  const removeAll = async () => {
+    const question = {
+      title: t("dishes.removeAllTitle"),
+      message: t("dishes.removeAllMessage"),
+      confirmLabel: t("dishes.removeAll"),
+    };
+    if (!(await confirm(question))) return;
+    await deleteAllDishes(db);
+    await freeBasketItems();
+  };
+  const addToBasket = ({ kcal, protein_g, fat_g, carbs_g, fiber_g, ...dish }: DishSummary) => {
+    const item = buildBasketArgsFromMacros({
+      food_name: dish.name,
+      quantity: dish.weight,
+      totals: { kcal, protein: protein_g, fat: fat_g, carbs: carbs_g, fiber: fiber_g },
+      tag_id: dish.default_tag_id,
+      dish_id: dish.id,
+    });
+    return basket.add(db, item);
+  };
+
+  return {
+    onDelete: useStableCallback((dishId: string) => {
+      remove(dishId).catch(tellSaveFailure("deleteDish"));
+    }),
+    removeAll: useStableCallback(() => {
+      removeAll().catch(tellSaveFailure("deleteAllDishes"));
+    }),
+    onAddToSimBasket: useStableCallback((dish: DishSummary) => {
+      addToBasket(dish).catch(tellSaveFailure("addToSimulation"));
+    }),
+  };
+}

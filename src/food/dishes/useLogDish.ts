@@ -1,0 +1,124 @@
+import { router } from "expo-router";
+import type { ParseKeys } from "i18next";
+import { useTranslation } from "react-i18next";
+import { useDatabase } from "@/db/DatabaseProvider";
+import { deleteDish, duplicateDish, getDishWithIngredients } from "@/db/dishes";
+import { getEntryById } from "@/db/entries";
+import { buildBasketArgsFromMacros } from "@/diet/basket/basketArgs";
+import { useSimulationBasketStore } from "@/diet/basket/useSimulationBasketStore";
+import { goToDashboardForLoggedDate } from "@/food/editors/goToDashboardForLoggedDate";
+import { useKeyedRead } from "@/food/library/useKeyedRead";
+import { getAccountId } from "@/platform/accountId";
+import { logFailure } from "@/platform/logFailure";
+import { useSaveGuard } from "@/ui/forms/useSaveGuard";
+import { confirm } from "@/ui/overlays/confirm";
+import { useHeld } from "@/ui/useHeld";
+import { buildRoute } from "@/values/buildRoute";
+import { computeLogDishTotals, parseLogWeight } from "./logDishTotals";
+import type { LogDishRouteParams } from "./logDishUpdateRoute";
+import { countPortions, saveDishPortion } from "./saveDishPortion";
+import { useLogDishForm } from "./useLogDishForm";
+
+interface LogDishOptions extends LogDishRouteParams {
+  onInvalid: (messageKey: ParseKeys) => void;
+}
+
+/** The dish that is being logged, and everything that can be done with it, one thing at a time. */
+export function useLogDish({ dishId, entryId, date, onInvalid }: LogDishOptions) {
+  const db = useDatabase();
+  const { t } = useTranslation();
+  const { save: run, isSaving } = useSaveGuard((action: () => Promise<false | (() => void)>) =>
+    action(),
+  );
+  const read = useKeyedRead(dishId || null, getDishWithIngredients);
+  // A dish that was just deleted stays until its screen has closed.
+  const dish = useHeld(read.value ?? null, isSaving);
+  const entry = useKeyedRead(entryId || null, getEntryById).value;
+  const form = useLogDishForm(dish, { date, keepsDraft: !entryId });
+  const basket = useSimulationBasketStore.getState();
+
+  const counted = (dish?.ingredients ?? []).filter(({ id }) => !form.excludedIds.has(id));
+  const totals = computeLogDishTotals(counted, form.weights);
+
+  const hasWeight = () => {
+    if (totals.weight <= 0) onInvalid("logDish.enterValidWeights");
+    return totals.weight > 0;
+  };
+
+  /** What was done is safe by now: whatever else fails, the screen closes. */
+  const finish = async (leave: () => void) => {
+    await form.clearDraftOnSave();
+    await basket.hydrate(db).catch(logFailure("The basket's changed dish"));
+    return leave;
+  };
+
+  const save = async (editedEntryId?: string) => {
+    if (!dish || !hasWeight()) return false;
+    const weights = Object.fromEntries(
+      counted
+        .map(({ id }) => [id, parseLogWeight(form.weights[id])] as const)
+        .filter(([, weight]) => weight > 0),
+    );
+    await saveDishPortion(db, { dish, totals, weights, date: form.date }, editedEntryId);
+    return finish(() => goToDashboardForLoggedDate(form.date));
+  };
+
+  const simulate = async () => {
+    if (!dish || !hasWeight()) return false;
+    const item = buildBasketArgsFromMacros({
+      food_name: dish.name,
+      quantity: totals.weight,
+      totals,
+      tag_id: dish.default_tag_id,
+    });
+    await basket.add(db, item);
+    return finish(router.back);
+  };
+
+  const duplicate = async () => {
+    if (!dish) return false;
+    const name = t("dishes.duplicateName", { name: dish.name });
+    const copyId = await duplicateDish(db, dish.id, name, getAccountId());
+    return copyId !== null && (() => editDish(copyId));
+  };
+
+  const remove = async () => {
+    if (dish) await deleteDish(db, dish.id);
+    return finish(router.back);
+  };
+
+  return {
+    ...form,
+    dish,
+    /** Whether the dish, if there is one, is known. */
+    isRead: read.settled,
+    isFailed: read.failed,
+    retry: read.reload,
+    isSaving,
+    totals,
+    /** How often the entry that is being updated holds the totals. */
+    portions: entry && entry.deleted_at === null ? countPortions(entry) : 1,
+    log: () => run(() => save()),
+    updateInLog: () => run(() => save(entryId)),
+    addToSimulation: () => run(simulate),
+    edit: () => {
+      if (dish) editDish(dish.id);
+    },
+    duplicate: () => run(duplicate),
+    discardOwnDraft: () => form.discardDraftFlow(router.back),
+    remove: async () => {
+      const question = {
+        title: t("common.deleteDishTitle"),
+        message: t("common.deleteDishMessage"),
+        confirmLabel: t("common.delete"),
+      };
+      if (await confirm(question)) await run(remove);
+    },
+  };
+}
+
+export type LogDish = ReturnType<typeof useLogDish>;
+
+function editDish(id: string) {
+  router.push(buildRoute("/add-dish", { id }));
+}
