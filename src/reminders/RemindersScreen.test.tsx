@@ -43,9 +43,11 @@ test("all reminders can be edited, but only the user's own ones deleted", async 
   await upsertTrainingPlanReminder(db, "1", "Plan");
   await insertReminder(db, { id: "own", label: "Drink", hour: 7, minute: 5 });
   await openScreen();
-  const actions = (label: string) =>
-    screen.getAllByLabelText(label, { includeHiddenElements: true }).length;
-  expect([actions("Edit"), actions("Delete")]).toEqual([3, 1]);
+  const offered: { label: string }[] = screen.UNSAFE_root.findAll(
+    ({ type }) => type === "View",
+  ).flatMap((view) => view.props.accessibilityActions ?? []);
+  const count = (label: string) => offered.filter((action) => action.label === label).length;
+  expect([count("Edit"), count("Delete")]).toEqual([3, 1]);
 });
 
 test("a switch shows what is stored when its change fails, and tells why a reminder can't ring", async () => {

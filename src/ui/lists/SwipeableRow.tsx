@@ -11,6 +11,7 @@ import {
   useAnimatedStyle,
   useSharedValue,
 } from "react-native-reanimated";
+import { scheduleOnRN } from "react-native-worklets";
 import { dragsAreNoPresses } from "@/platform/dragsAreNoPresses";
 import { haptics } from "@/platform/haptics";
 import { type ConfirmRequest, confirm } from "@/ui/overlays/confirm";
@@ -198,6 +199,14 @@ function Pane({
 }) {
   const outermost = outerEnd === "left" ? actions[0] : actions.at(-1);
   const outerCorners = outerEnd === "left" ? "rounded-l-card" : "rounded-r-card";
+  // Most rows are never swiped, and their actions take longer to build than all the rest of them.
+  const [isUncovered, setIsUncovered] = useState(false);
+  useAnimatedReaction(
+    () => progress.value > 0,
+    (isMoving) => {
+      if (isMoving) scheduleOnRN(setIsUncovered, true);
+    },
+  );
   // While the row settles, the pane would shine through at its corners.
   const style = useAnimatedStyle(() => ({ opacity: progress.value > ALMOST_CLOSED ? 1 : 0 }));
   return (
@@ -206,19 +215,20 @@ function Pane({
       className="mb-2 flex-row"
       style={[{ width: PANE_WIDTH + FURTHER_ACTION_WIDTH * (actions.length - 1) }, style]}
     >
-      {actions.map((action) => (
-        <Pressable
-          key={action.key}
-          accessibilityRole="button"
-          accessibilityLabel={action.accessibilityLabel}
-          tabIndex={isOpen ? 0 : -1}
-          onPress={() => onPress(action)}
-          className={`flex-1 items-center justify-center ${action === outermost ? outerCorners : ""}`}
-          style={{ backgroundColor: action.backgroundColor }}
-        >
-          <SwipeActionIcon progress={progress}>{action.icon}</SwipeActionIcon>
-        </Pressable>
-      ))}
+      {(isOpen || isUncovered) &&
+        actions.map((action) => (
+          <Pressable
+            key={action.key}
+            accessibilityRole="button"
+            accessibilityLabel={action.accessibilityLabel}
+            tabIndex={isOpen ? 0 : -1}
+            onPress={() => onPress(action)}
+            className={`flex-1 items-center justify-center ${action === outermost ? outerCorners : ""}`}
+            style={{ backgroundColor: action.backgroundColor }}
+          >
+            <SwipeActionIcon progress={progress}>{action.icon}</SwipeActionIcon>
+          </Pressable>
+        ))}
     </AnimatedView>
   );
 }
