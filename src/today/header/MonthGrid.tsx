@@ -5,8 +5,9 @@ import type { DayStat } from "@/diet/targets/calcDayStat";
 import { weekdayName } from "@/reminders/reminderSubtitle";
 import { useColors } from "@/ui/theme/theme";
 import { useStableCallback } from "@/ui/useStableCallback";
-import { atLocalNoon, daysInMonth, isoWeekday, shiftDay, toLocale } from "@/values/dates";
+import { atLocalNoon, toLocale } from "@/values/dates";
 import { CALENDAR_COLORS, type CalendarColor, calendarColor } from "./calendarColor";
+import { monthWeeks } from "./monthWeeks";
 
 interface MonthGridProps {
   monthStart: string;
@@ -18,8 +19,6 @@ interface MonthGridProps {
 }
 
 const WEEKDAYS = [1, 2, 3, 4, 5, 6, 7];
-/** No month needs more. With fewer, the buttons above would move from under the finger. */
-const WEEKS = [0, 1, 2, 3, 4, 5];
 
 export function MonthGrid(props: MonthGridProps) {
   const { monthStart, selectedDate, days, today } = props;
@@ -32,10 +31,6 @@ export function MonthGrid(props: MonthGridProps) {
     [locale],
   );
   const colors = useMemo(() => new Map(days.map((day) => [day.date, calendarColor(day)])), [days]);
-  const dateAt = (week: number, weekday: number) => {
-    const day = week * 7 + weekday - isoWeekday(monthStart);
-    return day >= 0 && day < daysInMonth(monthStart) ? shiftDay(monthStart, day) : null;
-  };
   return (
     <View>
       <View className="flex-row py-1">
@@ -45,26 +40,25 @@ export function MonthGrid(props: MonthGridProps) {
           </Text>
         ))}
       </View>
-      {WEEKS.map((week) => (
-        <View key={week} className="flex-row">
-          {WEEKDAYS.map((weekday) => {
-            const date = dateAt(week, weekday);
-            return (
-              <View key={weekday} className="aspect-square flex-1">
-                {date && (
-                  <DayCell
-                    date={date}
-                    label={spokenDate.format(atLocalNoon(date))}
-                    color={colors.get(date) ?? null}
-                    isSelected={date === selectedDate}
-                    isToday={date === today}
-                    isFuture={date > today}
-                    onPress={onPress}
-                  />
-                )}
-              </View>
-            );
-          })}
+      {monthWeeks(monthStart).map((week, index) => (
+        // biome-ignore lint/suspicious/noArrayIndexKey: the places stay, only their dates change.
+        <View key={index} className="flex-row">
+          {week.map((date, weekday) => (
+            // biome-ignore lint/suspicious/noArrayIndexKey: as above.
+            <View key={weekday} className="aspect-square flex-1">
+              {date && (
+                <DayCell
+                  date={date}
+                  label={spokenDate.format(atLocalNoon(date))}
+                  color={colors.get(date) ?? null}
+                  isSelected={date === selectedDate}
+                  isToday={date === today}
+                  isFuture={date > today}
+                  onPress={onPress}
+                />
+              )}
+            </View>
+          ))}
         </View>
       ))}
     </View>

@@ -1,5 +1,4 @@
 import { View } from "react-native";
-import type { MealTag } from "@/db/mealTags";
 import { useDrafts } from "@/food/drafts/useDrafts";
 import { useMealTags } from "@/food/tags/useMealTags";
 import type { ShownEntry } from "@/today/figures/useShownDay";
@@ -8,6 +7,7 @@ import { AutoMealRow } from "./AutoMealRow";
 import { FoodHistoryLink } from "./FoodHistoryLink";
 import { FoodRow } from "./FoodRow";
 import { SimulationPreview } from "./SimulationPreview";
+import { sortByMeal } from "./sortByMeal";
 import { useRowEntrance } from "./useRowEntrance";
 
 interface TodayFoodLogProps {
@@ -44,11 +44,4 @@ export function TodayFoodLog({ foodEntries, date, isToday, onAutoMealPress }: To
       <FoodHistoryLink />
     </View>
   );
-}
-
-/** In the order of the tags; last comes what has none, or one that was deleted. */
-export function sortByMeal(entries: readonly ShownEntry[], tags: readonly MealTag[]): ShownEntry[] {
-  const places = new Map(tags.map(({ id }, index) => [id, index]));
-  const placeOf = ({ tag_id }: ShownEntry) => places.get(tag_id ?? "") ?? tags.length;
-  return [...entries].sort((a, b) => placeOf(a) - placeOf(b));
 }
