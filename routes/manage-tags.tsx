@@ -1,1 +1,1 @@
-export { UnbuiltScreen as default } from "@/shell/UnbuiltScreen";
+export { ManageTagsScreen as default } from "@/food/tags/ManageTagsScreen";
