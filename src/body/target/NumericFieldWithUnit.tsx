@@ -14,7 +14,7 @@ export function NumericFieldWithUnit({ unit, ...inputProps }: NumericFieldWithUn
         textAlign="right"
         selectTextOnFocus
         maxLength={4}
-        className="min-w-14 text-right font-semibold"
+        className="w-20 text-right font-semibold"
         {...inputProps}
       />
       <Text className="text-sm text-muted">{unit}</Text>
