@@ -44,14 +44,8 @@ export function insertLoggedFood(
 ): Promise<void> {
   return insertEntry(db, {
     id: newId(),
-    food_name: food.name,
+    ...toEntryAmounts(food),
     date,
-    quantity: food.quantity,
-    kcal: food.kcal,
-    protein_g: food.protein,
-    fat_g: food.fat,
-    carbs_g: food.carbs,
-    fiber_g: food.fiber,
     tag_id: tagId,
     user_id: userId,
     pieces: food.pieces,
@@ -59,4 +53,17 @@ export function insertLoggedFood(
     dish_id: dishId,
     food_id: foodId,
   });
+}
+
+/** As the log stores them. */
+export function toEntryAmounts(food: LoggedFood) {
+  return {
+    food_name: food.name,
+    quantity: food.quantity,
+    kcal: food.kcal,
+    protein_g: food.protein,
+    fat_g: food.fat,
+    carbs_g: food.carbs,
+    fiber_g: food.fiber,
+  };
 }

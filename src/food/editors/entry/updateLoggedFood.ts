@@ -1,6 +1,6 @@
 import { getEntryById, updateEntry } from "@/db/entries";
 import { keepFoodInLibrary, type LoggedFood } from "@/food/editors/keepFoodInLibrary";
-import { insertLoggedFood } from "@/food/editors/logFoodEntry";
+import { insertLoggedFood, toEntryAmounts } from "@/food/editors/logFoodEntry";
 import { loggingDate } from "@/food/editors/loggingDate";
 import type { Database } from "@/platform/database/database.types";
 import { todayISO } from "@/values/dates";
@@ -32,13 +32,7 @@ export function updateLoggedFood(
     }
     const date = changed.date ? loggingDate(entryDate, todayISO()) : stored.date;
     await updateEntry(tx, id, {
-      food_name: food.name,
-      quantity: food.quantity,
-      kcal: food.kcal,
-      protein_g: food.protein,
-      fat_g: food.fat,
-      carbs_g: food.carbs,
-      fiber_g: food.fiber,
+      ...toEntryAmounts(food),
       tag_id: tagId,
       pieces: food.pieces,
       macro_mode: food.macroMode,
