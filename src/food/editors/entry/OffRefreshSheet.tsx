@@ -42,9 +42,11 @@ export function OffRefreshSheet({ visible, changes, onAccept, onDiscard }: OffRe
         </View>
       }
     >
-      {shownChanges?.map(({ field, before, after }) => (
-        <DiffRow key={field} text={`${t(FIELD_LABELS[field])}: ${before || "—"} → ${after}`} />
-      ))}
+      <View className="gap-1.5">
+        {shownChanges?.map(({ field, before, after }) => (
+          <DiffRow key={field} text={`${t(FIELD_LABELS[field])}: ${before || "—"} → ${after}`} />
+        ))}
+      </View>
     </BottomSheet>
   );
 }

@@ -32,7 +32,7 @@ export function WizardSelectedFoodSummary({
   if (step === STEP.food) return null;
   const total = roundWhole(calculated?.totalWeight ?? readAmount(weight) * pieceCount);
   const amount = t("addEntry.weightPiecesOnly", {
-    weight,
+    weight: weight || "0",
     pieces: pieceCount,
     pieceLabel: t("addEntry.pieceLabel", { count: pieceCount }),
     total,
