@@ -50,10 +50,16 @@ function DayTitle() {
         onPress={() => setIsCalendarOpen(true)}
         className="min-h-11 flex-1 flex-row items-center justify-center gap-1.5 active:opacity-60"
       >
-        <Text numberOfLines={1} className="shrink text-lg font-semibold text-foreground">
+        <Text
+          numberOfLines={1}
+          adjustsFontSizeToFit
+          className="shrink text-lg font-semibold text-foreground"
+        >
           {formatDayLabel(date, today, t("today.todayLabel"), toLocale(i18n.language))}
         </Text>
-        <Calendar size={16} color={sub} />
+        <View>
+          <Calendar size={16} color={sub} />
+        </View>
       </Pressable>
       <CalendarSheet
         visible={isCalendarOpen}
