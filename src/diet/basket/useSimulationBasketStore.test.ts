@@ -1,5 +1,6 @@
 import { getBasketItems, replaceBasketItems } from "@/db/basketItems";
 import { deleteDish, insertDish, updateDish } from "@/db/dishes";
+import { getFoodHistory } from "@/db/entries";
 import { updateSchema } from "@/db/upgrade/updateSchema";
 import type { Database } from "@/platform/database/database.types";
 import { openTestDatabase } from "@/platform/database/openTestDatabase";
@@ -68,6 +69,31 @@ test("the preview ends with the last item", async () => {
   await basket().clear(db);
   expect(basket()).toMatchObject({ items: [], previewActive: false });
   expect(await getBasketItems(db, "simulation")).toEqual([]);
+});
+
+describe("logging an item", () => {
+  test("moves it into the log, once", async () => {
+    const id = await basket().add(db, { ...egg, pieces: 2, macro_mode: "portion" }, "entry");
+    await basket().add(db, egg);
+    const log = () => basket().logItem(db, id, "2024-03-05");
+    await Promise.all([log(), log()]);
+    expect(await getFoodHistory(db)).toMatchObject([
+      { ...egg, date: "2024-03-05", pieces: 2, macro_mode: "portion" },
+    ]);
+    expect(basket().items).toHaveLength(1);
+    await expectSameAfterReload();
+  });
+
+  test("leaves it where it is when it can't be logged", async () => {
+    const id = await basket().add(db, egg);
+    basket().togglePreview();
+    await db.exec(
+      "CREATE TRIGGER full BEFORE INSERT ON entries BEGIN SELECT raise(ABORT, 'full'); END",
+    );
+    await expect(basket().logItem(db, id, "2024-03-05")).rejects.toThrow(/full/);
+    expect(basket()).toMatchObject({ items: [{ id }], previewActive: true });
+    await expectSameAfterReload();
+  });
 });
 
 test("an item follows its dish until the dish is deleted", async () => {

@@ -7,6 +7,8 @@ import {
   setBasketItemActive,
   updateBasketItem,
 } from "@/db/basketItems";
+import { insertEntry } from "@/db/entries";
+import { getAccountId } from "@/platform/accountId";
 import { createPersistedStore } from "@/platform/createPersistedStore";
 import type { Database } from "@/platform/database/database.types";
 import type { AiEstimate } from "@/records/estimate.types";
@@ -34,6 +36,8 @@ interface SimulationBasket {
   update(db: Database, id: string, args: BasketItemArgs): Promise<void>;
   toggleActive(db: Database, id: string): Promise<void>;
   remove(db: Database, id: string): Promise<void>;
+  /** Moves an item into the log of a day, where it is a plain food. One that is gone is not logged. */
+  logItem(db: Database, id: string, date: string): Promise<void>;
   clear(db: Database): Promise<void>;
   setLastModifiedAt(time: string | null): void;
   togglePreview(): void;
@@ -53,10 +57,14 @@ export const useSimulationBasketStore = createPersistedStore<SimulationBasket>({
     // So an action awaited inside a transaction of its caller might wait for ever.
     const turns = new Turns();
 
-    /** The write comes first and gives the change, so that a failed one leaves memory as it was. */
-    const change = (write: () => Promise<Change>) =>
+    /**
+     * The write comes first and gives the change, so that a failed one leaves memory as it was. Null
+     * says that there was nothing to change.
+     */
+    const change = (write: () => Promise<Change | null>) =>
       turns.take(async () => {
         const changeItems = await write();
+        if (!changeItems) return;
         const lastModifiedAt = nowIso();
         set((state) => ({ ...changeItems(state), lastModifiedAt }));
       });
@@ -101,10 +109,17 @@ export const useSimulationBasketStore = createPersistedStore<SimulationBasket>({
       remove: (db, id) =>
         change(async () => {
           await deleteBasketItem(db, id);
-          return (state) => {
-            const items = state.items.filter((item) => item.id !== id);
-            return { items, previewActive: state.previewActive && items.length > 0 };
-          };
+          return without(id);
+        }),
+      logItem: (db, id, date) =>
+        change(async () => {
+          const item = get().items.find((candidate) => candidate.id === id);
+          if (!item) return null;
+          await db.transaction(async (tx) => {
+            const { changes } = await deleteBasketItem(tx, id);
+            if (changes > 0) await insertEntry(tx, toEntry(item, date));
+          });
+          return without(id);
         }),
       clear: (db) =>
         change(async () => {
@@ -150,6 +165,33 @@ function newItem(args: BasketItemArgs, source_entry_id: string | null = null): B
 /** What an item holds itself, without its link to a dish. */
 function ownValues({ dish_id, dish_fraction, ...values }: BasketItemArgs) {
   return { ...values, pieces: values.pieces ?? null, macro_mode: values.macro_mode ?? "per100" };
+}
+
+function toEntry(item: BasketItem, date: string): Parameters<typeof insertEntry>[1] {
+  const { food_name, quantity, kcal, protein_g, fat_g, carbs_g, fiber_g, tag_id } = item;
+  return {
+    id: newId(),
+    food_name,
+    date,
+    quantity,
+    kcal,
+    protein_g,
+    fat_g,
+    carbs_g,
+    fiber_g,
+    tag_id,
+    user_id: getAccountId(),
+    pieces: item.pieces ?? 1,
+    macro_mode: item.macro_mode ?? "per100",
+  };
+}
+
+/** The preview ends with the last item. */
+function without(id: string): Change {
+  return ({ items, previewActive }) => {
+    const left = items.filter((item) => item.id !== id);
+    return { items: left, previewActive: previewActive && left.length > 0 };
+  };
 }
 
 function withValues(
