@@ -54,7 +54,7 @@ export function IngredientRowBody(props: IngredientRowBodyProps) {
       <View className="flex-row items-center gap-3">
         <View className="flex-1 gap-0.5">
           <Name {...props} />
-          <Text numberOfLines={1} className="text-xs leading-4 text-muted">
+          <Text className="text-xs leading-4 text-muted">
             <Text className="opacity-75">{props.hint}</Text>
             {weight !== "" && `${SEPARATOR}${rowKcal(props)} ${kcalUnit}`}
           </Text>

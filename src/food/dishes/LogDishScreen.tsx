@@ -163,7 +163,8 @@ function Ingredients({ dish, logDish }: { dish: DishWithIngredients; logDish: Lo
   const [isHinting, setIsHinting] = useState(false);
   const { weights, excludedIds, setWeight, toggleExcluded } = logDish;
   return (
-    <View>
+    // Each row keeps its distance from a next one.
+    <View className="-mb-2">
       <HintSheet
         hintId="logDishSwipe"
         title={t("logDish.swipeHint.title")}

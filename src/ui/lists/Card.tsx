@@ -1,7 +1,8 @@
-import type { ViewProps } from "react-native";
+import { Platform, type ViewProps } from "react-native";
 import { type AnimatedProps, LinearTransition } from "react-native-reanimated";
 import { AnimatedView } from "@/ui/theme/animated";
 import { useShadows } from "@/ui/theme/theme";
+import { useSwipeCardRadius } from "./swipeRowContext";
 
 export interface CardProps extends AnimatedProps<ViewProps> {
   padding?: "none" | "sm" | "md" | "lg";
@@ -23,9 +24,12 @@ export function Card({
   ...viewProps
 }: CardProps) {
   const shadows = useShadows();
+  // A browser measures in the window: when rows move up, each card would slide after its own row,
+  // which cuts off what reaches out of it.
+  const isCarried = useSwipeCardRadius() !== undefined && Platform.OS === "web";
   return (
     <AnimatedView
-      layout={RESIZING}
+      layout={isCarried ? undefined : RESIZING}
       {...viewProps}
       className={`rounded-card ${BACKGROUNDS[variant]} ${PADDINGS[padding]} ${className}`}
       style={[elevated && shadows.card, style]}
