@@ -14,7 +14,8 @@ import { isReduceMotionEnabled } from "@/ui/theme/motion";
 import type { StepDirection } from "./useStepChange";
 
 interface StepPageProps {
-  direction: StepDirection;
+  /** Null for the first page, which comes with its screen. */
+  direction: StepDirection | null;
   /** Off for a step with a list that scrolls by itself. */
   scroll?: boolean;
   children: ReactNode;
@@ -29,9 +30,13 @@ interface StepPageProps {
  */
 export function StepPage({ direction, scroll = true, children }: StepPageProps) {
   const footerInset = useFooterInset();
-  const { entering, exiting } = isReduceMotionEnabled() ? STILL : SLIDES[direction];
+  const { entering, exiting } = isReduceMotionEnabled() ? STILL : SLIDES[direction ?? "forward"];
   return (
-    <AnimatedView entering={entering} exiting={exiting} className="absolute inset-0">
+    <AnimatedView
+      entering={direction ? entering : undefined}
+      exiting={exiting}
+      className="absolute inset-0"
+    >
       {scroll ? (
         <KeyboardAwareScrollView
           className="flex-1"

@@ -3,7 +3,8 @@ import { useCallback, useEffect, useState } from "react";
 export type StepDirection = "forward" | "back";
 
 interface StepChange {
-  direction: StepDirection;
+  /** Null until the first change. */
+  direction: StepDirection | null;
   run: (() => void) | null;
 }
 
@@ -15,7 +16,7 @@ interface StepChange {
  *     const goBack = () => changeStep("back", () => setStep(step - 1));
  */
 export function useStepChange() {
-  const [{ direction, run }, setChange] = useState<StepChange>({ direction: "forward", run: null });
+  const [{ direction, run }, setChange] = useState<StepChange>({ direction: null, run: null });
 
   useEffect(() => {
     if (!run) return;
