@@ -29,8 +29,13 @@ beforeEach(async () => {
   jest.useFakeTimers({ now: new Date(`${today}T10:00`), doNotFake: ["setImmediate"] });
 });
 
-async function settle(rounds = 8) {
-  for (let round = 0; round < rounds; round++) await act(() => new Promise(setImmediate));
+async function settle() {
+  for (let round = 0; round < 10; round++) {
+    await act(async () => {
+      jest.advanceTimersByTime(10);
+      await new Promise(setImmediate);
+    });
+  }
 }
 
 async function showToday() {

@@ -1,7 +1,8 @@
-import { memo, useCallback, useState } from "react";
+import { memo, useCallback, useMemo, useState } from "react";
 import { View } from "react-native";
 import { useToday } from "@/diet/day/useToday";
 import { afterEventSteps } from "@/diet/modes/nextSteps";
+import { useDebouncedValue } from "@/ui/useDebouncedValue";
 import { useStableCallback } from "@/ui/useStableCallback";
 import { CalorieSummaryCard } from "./cards/CalorieSummaryCard";
 import { TodayDateHeader } from "./cards/TodayDateHeader";
@@ -18,6 +19,8 @@ import { SideGlow } from "./screenMode/SideGlow";
 import { useScreenMode } from "./screenMode/useScreenMode";
 import type { useDaySwipe } from "./useDaySwipe";
 import type { useIntervalsEvents } from "./useIntervalsEvents";
+
+const LOG_DELAY_MS = 50;
 
 interface DayViewProps {
   day: ShownDay;
@@ -38,6 +41,17 @@ export const DayView = memo(function DayView({ day, swipe, upcoming }: DayViewPr
     setOpenSheet(sheetFor(reason, steps.length > 0));
   });
   const openMacros = useCallback(() => setOpenSheet("macros"), []);
+  const openAutoMeal = useCallback(() => setOpenSheet("autoMeal"), []);
+  // Its rows take longer than all the rest: the new figures first begin to move. (A deferred value
+  // would hold up their numbers until the last row is done.)
+  const plannedSessions = target.planned.sessions;
+  const log = useDebouncedValue(
+    useMemo(
+      () => <DayLog {...{ day, figures, plannedSessions }} onAutoMealPress={openAutoMeal} />,
+      [day, figures, plannedSessions, openAutoMeal],
+    ),
+    LOG_DELAY_MS,
+  );
 
   // At first its target would be one without what the last days change about it.
   const [isComplete, setIsComplete] = useState(false);
@@ -77,14 +91,7 @@ export const DayView = memo(function DayView({ day, swipe, upcoming }: DayViewPr
             />
           )
         }
-        log={
-          <DayLog
-            day={day}
-            figures={figures}
-            plannedSessions={target.planned.sessions}
-            onAutoMealPress={() => setOpenSheet("autoMeal")}
-          />
-        }
+        log={log}
       />
       <TodayRoutine date={day.date} figures={figures} />
       <DaySheets
