@@ -15,6 +15,7 @@ import { useFabActions } from "./useFabActions";
 
 jest.mock("expo-router", () => ({
   router: { push: jest.fn() },
+  usePathname: () => "/",
   useFocusEffect: (effect: () => void) => jest.requireActual("react").useEffect(effect, [effect]),
 }));
 

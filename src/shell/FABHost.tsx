@@ -1,5 +1,6 @@
 import { createContext, type ReactNode, useContext, useMemo, useState } from "react";
 import { create } from "zustand";
+import { SimulationBasketFab } from "@/food/basket/SimulationBasketFab";
 import { type ActionSheetItem, ActionsSheet } from "@/ui/overlays/ActionsSheet";
 import { useScreenSlot } from "@/ui/screen/useScreenSlot";
 
@@ -37,7 +38,7 @@ export function useFABHost(): Host {
   return host;
 }
 
-/** Shows the actions of the centre add button. */
+/** Shows the actions of the centre add button, and the simulation basket's own button. */
 export function FABHost({ children }: { children: ReactNode }) {
   const config = useFabStore((state) => state.config);
   const [isOpen, setIsOpen] = useState(false);
@@ -53,6 +54,7 @@ export function FABHost({ children }: { children: ReactNode }) {
   return (
     <HostContext.Provider value={host}>
       {children}
+      <SimulationBasketFab />
       <ActionsSheet visible={isOpen} actions={shownActions} onClose={() => setIsOpen(false)} />
     </HostContext.Provider>
   );

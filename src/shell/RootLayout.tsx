@@ -7,6 +7,7 @@ import { GestureHandlerRootView } from "react-native-gesture-handler";
 import { KeyboardProvider } from "react-native-keyboard-controller";
 import { DatabaseProvider } from "@/db/DatabaseProvider";
 import { migrateDbIfNeeded } from "@/db/upgrade/migrateDbIfNeeded";
+import { SimulationSheet } from "@/food/basket/SimulationSheet";
 import { refreshNotificationCenter } from "@/notifications/center/refreshNotificationCenter";
 import { handleReminderAction } from "@/notifications/responses/handleReminderAction";
 import { initNotificationListeners } from "@/notifications/responses/initNotificationListeners";
@@ -64,6 +65,7 @@ export function RootLayout() {
                     <ToastHost />
                     <WelcomeSheet />
                     <NoteSheet />
+                    <SimulationSheet />
                   </DropdownMenuHost>
                 </FABHost>
               </LanguageGate>

@@ -1,0 +1,91 @@
+import { type Href, router } from "expo-router";
+import { memo } from "react";
+import { useTranslation } from "react-i18next";
+import { FlatList, Text } from "react-native";
+import type { BasketItem } from "@/db/basketItems";
+import { useDatabase } from "@/db/DatabaseProvider";
+import type { MealTag } from "@/db/mealTags";
+import { useSimulationBasketStore } from "@/diet/basket/useSimulationBasketStore";
+import { sumMacros } from "@/diet/day/sumMacros";
+import { MacroTotalsRow } from "@/food/rows/MacroTotalsRow";
+import { SwipeableEntryRow } from "@/food/rows/SwipeableEntryRow";
+import { useMealTags } from "@/food/tags/useMealTags";
+import { tellSaveFailure } from "@/ui/overlays/tellSaveFailure";
+import { useColors } from "@/ui/theme/theme";
+import { todayISO } from "@/values/dates";
+import { buildBasketItemRoute } from "./buildBasketItemRoute";
+
+/** The items of the basket under the sum of the active ones. */
+export function BasketContent({ items }: { items: readonly BasketItem[] }) {
+  const { t } = useTranslation();
+  const { simulation } = useColors();
+  const { tags } = useMealTags();
+  if (items.length === 0) {
+    return (
+      <Text className="px-2 py-10 text-center text-sm leading-5 text-muted">
+        {t("simulation.empty")}
+      </Text>
+    );
+  }
+  const sum = sumMacros(items.filter(({ active }) => active));
+  return (
+    <>
+      <MacroTotalsRow
+        kcal={sum.kcal}
+        fat={sum.fat_g}
+        carbs={sum.carbs_g}
+        protein={sum.protein_g}
+        fiber={sum.fiber_g}
+        kcalColor={simulation}
+      />
+      <FlatList
+        data={items}
+        keyExtractor={({ id }) => id}
+        renderItem={({ item }) => (
+          <BasketRow item={item} tag={tags.find(({ id }) => id === item.tag_id)} />
+        )}
+        showsVerticalScrollIndicator={false}
+        // Larger than its content, or it would cut the shadows of cards.
+        className="-mx-5 shrink grow-0"
+        contentContainerClassName="px-5 pt-3"
+      />
+    </>
+  );
+}
+
+interface BasketRowProps {
+  item: BasketItem;
+  tag: MealTag | undefined;
+}
+
+const BasketRow = memo(function BasketRow({ item, tag }: BasketRowProps) {
+  const db = useDatabase();
+  const { id, active } = item;
+  const { remove, toggleActive, logItem, closeSheet } = useSimulationBasketStore.getState();
+  const editRoute = buildBasketItemRoute(item);
+  return (
+    <SwipeableEntryRow
+      id={id}
+      name={item.food_name}
+      kcal={item.kcal}
+      quantity={item.quantity}
+      protein={item.protein_g}
+      fat={item.fat_g}
+      carbs={item.carbs_g}
+      fiber={item.fiber_g}
+      tagName={tag?.name}
+      tagColor={tag?.color}
+      muted={!active}
+      editRoute={editRoute}
+      onBeforeEdit={closeSheet}
+      onPress={() => {
+        closeSheet();
+        router.push(editRoute as Href);
+      }}
+      onDelete={() => remove(db, id)}
+      active={active}
+      onToggleActive={() => toggleActive(db, id).catch(tellSaveFailure("Parking an item"))}
+      onApply={() => logItem(db, id, todayISO()).catch(tellSaveFailure("Logging an item"))}
+    />
+  );
+});

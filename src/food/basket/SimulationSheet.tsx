@@ -1,0 +1,137 @@
+import { type Href, router } from "expo-router";
+import ChefHat from "lucide-react-native/icons/chef-hat";
+import Trash2 from "lucide-react-native/icons/trash-2";
+import Utensils from "lucide-react-native/icons/utensils";
+import { useEffect, useState } from "react";
+import { useTranslation } from "react-i18next";
+import { useDatabase } from "@/db/DatabaseProvider";
+import { useSimulationBasketStore } from "@/diet/basket/useSimulationBasketStore";
+import { useToday } from "@/diet/day/useToday";
+import { useUIStore } from "@/diet/day/useUIStore";
+import { FormActionBar } from "@/ui/forms/FormActionBar";
+import { useSaveGuard } from "@/ui/forms/useSaveGuard";
+import { FieldHelpSheet } from "@/ui/help/FieldHelpSheet";
+import { HelpButton } from "@/ui/help/HelpButton";
+import { type ActionSheetItem, ActionsSheet } from "@/ui/overlays/ActionsSheet";
+import { BottomSheet } from "@/ui/overlays/BottomSheet";
+import { tellSaveFailure } from "@/ui/overlays/tellSaveFailure";
+import { useOpeningCount } from "@/ui/overlays/useOpeningCount";
+import { useColors } from "@/ui/theme/theme";
+import { useHeld } from "@/ui/useHeld";
+import { todayISO } from "@/values/dates";
+import { BasketContent } from "./BasketContent";
+import { buildCreateDishUrlFromSimulationItems } from "./buildCreateDishUrlFromSimulationItems";
+import { toggleDayPreview } from "./toggleDayPreview";
+
+/** The simulation basket. The root holds the sheet for the whole app. */
+export function SimulationSheet() {
+  useEndOfPreview();
+  const opening = useOpeningCount(useSimulationBasketStore((state) => state.sheetVisible));
+  return opening > 0 && <OpenedSheet key={opening} />;
+}
+
+/** The basket is only ever tried out on today. */
+function useEndOfPreview() {
+  const isShown = useSimulationBasketStore((state) => state.previewActive);
+  const isToday = useToday() === useUIStore((state) => state.currentDate);
+  useEffect(() => {
+    if (isShown && !isToday) useSimulationBasketStore.getState().setPreviewActive(false);
+  }, [isShown, isToday]);
+}
+
+function OpenedSheet() {
+  const { t } = useTranslation();
+  const { simulation } = useColors();
+  const basket = useSimulationBasketStore();
+  const { sheetVisible, closeSheet } = basket;
+  const [isMoreVisible, setIsMoreVisible] = useState(false);
+  const { save: logEverything, isSaving } = useLogEverything();
+  // Items that leave one after another would let the sheet shrink step by step.
+  const { items, previewActive } = useHeld(basket, isSaving || !sheetVisible);
+  const actions = useMoreActions(() => logEverything());
+  return (
+    <>
+      <BottomSheet
+        visible={sheetVisible}
+        title={t("simulation.title")}
+        headerRight={<HelpButton sheetKey="simulation" size={18} compact />}
+        onClose={closeSheet}
+        saving={isSaving}
+        scroll={false}
+        footer={
+          <FormActionBar
+            mainLabel={t(previewActive ? "simulation.badgeLabelActive" : "simulation.badgeLabel")}
+            mainColor={simulation}
+            mainDisabled={items.length === 0}
+            mainLoading={isSaving}
+            onMain={() => {
+              closeSheet();
+              toggleDayPreview();
+            }}
+            onBack={closeSheet}
+            backAccessibilityLabel={t("common.cancel")}
+            onMore={items.length > 0 ? () => setIsMoreVisible(true) : undefined}
+            moreAccessibilityLabel={t("simulation.moreActions")}
+          />
+        }
+      >
+        <BasketContent items={items} />
+      </BottomSheet>
+      <ActionsSheet
+        visible={isMoreVisible}
+        title={t("simulation.moreActions")}
+        actions={actions}
+        onClose={() => setIsMoreVisible(false)}
+      />
+      <FieldHelpSheet
+        sheetKey="simulation"
+        titleKey="simulation.helpTitle"
+        i18nNamespacePrefix="simulation"
+        fieldKeys={["overview", "totals", "actions", "deactivate"]}
+      />
+    </>
+  );
+}
+
+/** Logs the active items one by one: what is logged when one fails stays logged. */
+function useLogEverything() {
+  const db = useDatabase();
+  return useSaveGuard(async () => {
+    const { items, logItem, closeSheet } = useSimulationBasketStore.getState();
+    const today = todayISO();
+    for (const { id, active } of items) if (active) await logItem(db, id, today);
+    return closeSheet;
+  });
+}
+
+function useMoreActions(logEverything: () => void): ActionSheetItem[] {
+  const { t } = useTranslation();
+  const db = useDatabase();
+  const { text, dangerStrong } = useColors();
+  const { items, clear, closeSheet } = useSimulationBasketStore();
+  const dishRoute = buildCreateDishUrlFromSimulationItems(items);
+  return [
+    {
+      label: t("simulation.applyAll"),
+      icon: <Utensils size={22} color={text} />,
+      onPress: logEverything,
+      disabled: dishRoute === null,
+    },
+    {
+      label: t("simulation.createDish"),
+      icon: <ChefHat size={22} color={text} />,
+      onPress: () => {
+        closeSheet();
+        router.push(dishRoute as Href);
+      },
+      disabled: dishRoute === null,
+    },
+    {
+      label: t("simulation.clearAll"),
+      icon: <Trash2 size={22} color={dangerStrong} />,
+      onPress: () => clear(db).catch(tellSaveFailure("Clearing the basket")),
+      destructive: true,
+      separatorBefore: true,
+    },
+  ];
+}
