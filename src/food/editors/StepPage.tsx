@@ -59,11 +59,16 @@ type Slide = Partial<Record<"entering" | "exiting", EntryOrExitLayoutType>>;
 
 const STILL: Slide = {};
 
-const SLIDES: Record<StepDirection, Slide> = {
-  forward: { entering: timed(new SlideInRight()), exiting: timed(new SlideOutLeft()) },
-  back: { entering: timed(new SlideInLeft()), exiting: timed(new SlideOutRight()) },
-};
+const SLIDE_MS = 300;
+const { Never } = ReduceMotion;
 
-function timed(slide: SlideInLeft | SlideInRight | SlideOutLeft | SlideOutRight) {
-  return slide.duration(300).reduceMotion(ReduceMotion.Never) as EntryOrExitLayoutType;
-}
+const SLIDES: Record<StepDirection, Slide> = {
+  forward: {
+    entering: SlideInRight.duration(SLIDE_MS).reduceMotion(Never),
+    exiting: SlideOutLeft.duration(SLIDE_MS).reduceMotion(Never),
+  },
+  back: {
+    entering: SlideInLeft.duration(SLIDE_MS).reduceMotion(Never),
+    exiting: SlideOutRight.duration(SLIDE_MS).reduceMotion(Never),
+  },
+};

@@ -1,0 +1,76 @@
+import "@/ui/testing/nativeLibraries";
+import { act, fireEvent, screen } from "@testing-library/react-native";
+import { type Href, router, Stack } from "expo-router";
+import { renderRouter } from "expo-router/testing-library";
+import "@/i18n/i18n";
+import { getFoodLibrary } from "@/db/foodLibrary";
+import { insertFoodLibraryRow } from "@/db/rows/insertRows";
+import { withDatabase } from "@/db/testing/withDatabase";
+import { updateSchema } from "@/db/upgrade/updateSchema";
+import { openTestDatabase } from "@/platform/database/openTestDatabase";
+import { DropdownMenuHost } from "@/ui/overlays/DropdownMenuHost";
+import { AddEntryModal } from "./AddEntryModal";
+
+const db = openTestDatabase();
+beforeAll(() => updateSchema(db));
+
+async function openEditor(query: string) {
+  const wrapper = withDatabase(db);
+  renderRouter({
+    _layout: () =>
+      wrapper({
+        children: (
+          <DropdownMenuHost>
+            <Stack />
+          </DropdownMenuHost>
+        ),
+      }),
+    "(tabs)/index": () => null,
+    "add-entry": AddEntryModal,
+  });
+  await act(async () => router.push(`/add-entry?${query}` as Href));
+}
+
+/** Also waits for what is saved, and then for the next step. */
+async function press(name: string) {
+  fireEvent.press(screen.getByRole("button", { name }));
+  await act(() => jest.advanceTimersByTimeAsync(100));
+  await act(() => jest.advanceTimersByTimeAsync(400));
+}
+
+test("a known food that holds more than it weighs can be corrected, another one can't be changed", async () => {
+  await openEditor("locked=1&food=Oats&weight=50&kcal=370&fat=7");
+  await press("Next");
+  expect(screen.getByLabelText("Fat").props.editable).toBe(false);
+
+  screen.unmount();
+
+  await openEditor("locked=1&food=Oats&weight=50&kcal=370&fat=170");
+  expect(screen.getByRole("button", { name: "Add Entry" })).toBeDisabled();
+  await press("Next");
+  // On the way to "17", the food is right for a moment.
+  for (const grams of ["1", "17"]) fireEvent.changeText(screen.getByLabelText("Fat"), grams);
+  await press("Add Entry");
+  expect(await db.first("SELECT fat_g FROM entries")).toEqual({ fat_g: 8.5 });
+});
+
+test("a wrong barcode of a library food leads to its field", async () => {
+  await insertFoodLibraryRow(db, {
+    id: "1",
+    name: "Rice",
+    source: "user",
+    created_at: "",
+    kcal_per_100: 350,
+  });
+  await openEditor("libraryId=1&food=Rice&weight=100&kcal=350");
+  await press("Next");
+  fireEvent.changeText(screen.getByLabelText("Barcode"), "4006381333932");
+  await press("Next");
+  await press("Update item");
+  screen.getByText("Not a valid barcode (check the digits).");
+  fireEvent.changeText(screen.getByLabelText("Barcode"), "4006381333931");
+  await press("Update item");
+  expect((await getFoodLibrary(db, "user")).map(({ barcode }) => barcode)).toContain(
+    "4006381333931",
+  );
+});
