@@ -2,6 +2,7 @@ import Apple from "lucide-react-native/icons/apple";
 import { useState } from "react";
 import { Text, View } from "react-native";
 import { Card } from "@/ui/lists/Card";
+import { DetailRow } from "@/ui/lists/DetailRow";
 import { Divider } from "@/ui/lists/Divider";
 import { LabeledDivider } from "@/ui/lists/LabeledDivider";
 import { PressableCard } from "@/ui/lists/PressableCard";
@@ -46,6 +47,13 @@ export function CardSection() {
         />
         <Divider />
         <ValueRow label="Push notifications" subtitle="Requires account" onPress={pressed} />
+      </Card>
+      <Card className="mt-3">
+        <DetailRow label="Distance" value="10.3 km" />
+        <DetailRow
+          label="A label that has several lines when it must"
+          value="A value that takes most of the row, but not all of it"
+        />
       </Card>
       <LabeledDivider label="Yesterday" />
       <SectionLoading />
