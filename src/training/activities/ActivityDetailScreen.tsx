@@ -1,6 +1,7 @@
 import { router, useNavigation } from "expo-router";
 import Pencil from "lucide-react-native/icons/pencil";
 import Trash2 from "lucide-react-native/icons/trash-2";
+import { useCallback } from "react";
 import { useTranslation } from "react-i18next";
 import type { EntryRow } from "@/records/rows.types";
 import { useRouteParams } from "@/shell/useRouteParams";
@@ -15,6 +16,7 @@ import { DropdownMenu } from "@/ui/overlays/DropdownMenu";
 import { LoadError } from "@/ui/screen/LoadError";
 import { ScreenBody } from "@/ui/screen/ScreenBody";
 import { useColors } from "@/ui/theme/theme";
+import { useStableCallback } from "@/ui/useStableCallback";
 import { ActivityDetailSections } from "./ActivityDetailSections";
 import { ActivityHero } from "./ActivityHero";
 import { ActivityTitle } from "./ActivityTitle";
@@ -49,16 +51,33 @@ export function ActivityDetailScreen() {
 }
 
 function useDetailHeader(row: EntryRow | null, onDelete: () => void) {
-  const { t } = useTranslation();
-  const { text, dangerStrong } = useColors();
   const activityId =
     row?.source === "intervals_icu" ? intervalsActivityIdFromEntryId(row.id) : null;
+  const edit = useStableCallback(() => {
+    if (row) router.push(activityEditRoute(row));
+  });
+  const remove = useStableCallback(onDelete);
+  const header = useCallback(
+    () => <DetailHeader activityId={activityId} onEdit={edit} onDelete={remove} />,
+    [activityId, edit, remove],
+  );
+  useHeaderMenu(useNavigation(), () => ({ header }));
+}
+
+interface DetailHeaderProps {
+  /** On intervals.icu. */
+  activityId: string | null;
+  onEdit: () => void;
+  onDelete: () => void;
+}
+
+function DetailHeader({ activityId, onEdit, onDelete }: DetailHeaderProps) {
+  const { t } = useTranslation();
+  const { text, dangerStrong } = useColors();
   const edit = {
     label: t("common.edit"),
     icon: <Pencil size={18} color={text} />,
-    onPress: () => {
-      if (row) router.push(activityEditRoute(row));
-    },
+    onPress: onEdit,
   };
   const remove = {
     label: t("common.delete"),
@@ -67,18 +86,16 @@ function useDetailHeader(row: EntryRow | null, onDelete: () => void) {
     destructive: true,
     separatorBefore: true,
   };
-  useHeaderMenu(useNavigation(), () => ({
-    header: () => (
-      <ScreenHeader
-        title={t("activityDetail.title")}
-        left={<HeaderBackButton />}
-        right={
-          <HeaderActionsRow>
-            <PlanWeekButton activityId={activityId} />
-            <DropdownMenu items={[edit, remove]} />
-          </HeaderActionsRow>
-        }
-      />
-    ),
-  }));
+  return (
+    <ScreenHeader
+      title={t("activityDetail.title")}
+      left={<HeaderBackButton />}
+      right={
+        <HeaderActionsRow>
+          <PlanWeekButton activityId={activityId} />
+          <DropdownMenu items={[edit, remove]} />
+        </HeaderActionsRow>
+      }
+    />
+  );
 }

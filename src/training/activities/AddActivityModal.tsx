@@ -1,5 +1,6 @@
 import { router, useNavigation } from "expo-router";
 import Trash2 from "lucide-react-native/icons/trash-2";
+import { useCallback } from "react";
 import { useTranslation } from "react-i18next";
 import { Text, View } from "react-native";
 import { useRouteParams } from "@/shell/useRouteParams";
@@ -17,6 +18,7 @@ import { DropdownMenu } from "@/ui/overlays/DropdownMenu";
 import { useAppAlert } from "@/ui/overlays/useAppAlert";
 import { ScreenBody } from "@/ui/screen/ScreenBody";
 import { useColors } from "@/ui/theme/theme";
+import { useStableCallback } from "@/ui/useStableCallback";
 import { roundWhole } from "@/values/numbers";
 import { CARBS_PERCENT_PRESETS } from "./activityInputs";
 import { useActivityForm } from "./useActivityForm";
@@ -102,7 +104,14 @@ export function AddActivityModal() {
   );
 }
 
+/** The same header until its form closes, which is drawn anew at each keystroke. */
 function useFormHeader(onDelete: () => void) {
+  const remove = useStableCallback(onDelete);
+  const header = useCallback(() => <FormHeader onDelete={remove} />, [remove]);
+  useHeaderMenu(useNavigation(), () => ({ header }));
+}
+
+function FormHeader({ onDelete }: { onDelete: () => void }) {
   const { t } = useTranslation();
   const { dangerStrong } = useColors();
   const remove = {
@@ -111,18 +120,16 @@ function useFormHeader(onDelete: () => void) {
     onPress: onDelete,
     destructive: true,
   };
-  useHeaderMenu(useNavigation(), () => ({
-    header: () => (
-      <ScreenHeader
-        title={t("addActivity.editTitle")}
-        left={<HeaderBackButton />}
-        right={
-          <HeaderActionsRow>
-            <HelpButton sheetKey="addActivity" />
-            <DropdownMenu items={[remove]} />
-          </HeaderActionsRow>
-        }
-      />
-    ),
-  }));
+  return (
+    <ScreenHeader
+      title={t("addActivity.editTitle")}
+      left={<HeaderBackButton />}
+      right={
+        <HeaderActionsRow>
+          <HelpButton sheetKey="addActivity" />
+          <DropdownMenu items={[remove]} />
+        </HeaderActionsRow>
+      }
+    />
+  );
 }
