@@ -29,7 +29,7 @@ test("a product is looked up by its code, reviewed and logged, and logged again 
   await button(page, "Add").click({ delay: 800 });
   await press(page, "Food name");
   await page.getByText("Recently chosen").waitFor();
-  await page.getByText("Skyr", { exact: true }).click();
+  await page.getByRole("button", { name: "Skyr 64.0 kcal" }).click();
   await press(page, "Add Entry");
   await page.getByText("192", { exact: true }).first().waitFor();
   expect(askedCodes).toEqual([SKYR]);
