@@ -1,5 +1,5 @@
 import { router } from "expo-router";
-import { useState } from "react";
+import { useRef, useState } from "react";
 import { useTranslation } from "react-i18next";
 import { useToday } from "@/diet/day/useToday";
 import { useUIStore } from "@/diet/day/useUIStore";
@@ -60,6 +60,7 @@ function DishEditor({ params, start }: { params: AddDishRouteParams; start: Dish
   const { alertMsg, showAlert, clearAlert } = useAppAlert();
   const [isMoreOpen, setIsMoreOpen] = useState(false);
   const [isPreviewOpen, setIsPreviewOpen] = useState(false);
+  const listOffset = useRef(0);
 
   const form = useDishForm(start, dishId);
   const actions = useDishFormActions({
@@ -125,6 +126,7 @@ function DishEditor({ params, start }: { params: AddDishRouteParams; start: Dish
               <Step1Ingredients
                 form={form}
                 barcodeOf={barcodeOf}
+                offset={listOffset}
                 onOpenIngredient={wizard.openIngredient}
                 onAddToSimulation={isFromBasket ? undefined : actions.addIngredientToSimulation}
               />

@@ -1,7 +1,10 @@
-import type { ReactNode } from "react";
+import { type ReactNode, type RefObject, useEffect, useRef } from "react";
 import { useTranslation } from "react-i18next";
-import { Text, View } from "react-native";
-import { KeyboardAwareScrollView } from "react-native-keyboard-controller";
+import { type NativeScrollEvent, type NativeSyntheticEvent, Text, View } from "react-native";
+import {
+  KeyboardAwareScrollView,
+  type KeyboardAwareScrollViewRef,
+} from "react-native-keyboard-controller";
 import { sumMacroGrams } from "@/food/portion/entryTotals";
 import { PortionMacroCard } from "@/food/portion/PortionMacroCard";
 import {
@@ -22,6 +25,8 @@ export interface IngredientListProps {
   barcodeOf: (row: IngredientRow) => string | undefined;
   onOpenIngredient: (tempId: string) => void;
   onAddToSimulation?: (row: IngredientRow) => void;
+  /** How far the list is scrolled. It comes back there from an ingredient. */
+  offset: RefObject<number>;
 }
 
 /** The ingredients and what they add up to. The children scroll with them. */
@@ -32,8 +37,10 @@ export function IngredientList({
   const { t } = useTranslation();
   const { ingredients } = props.form;
   const bottomOffset = useFooterInset() + CARET_GAP;
+  const scrolling = useKeptOffset(props);
   return (
     <KeyboardAwareScrollView
+      {...scrolling}
       className="flex-1"
       contentContainerClassName="gap-4 px-5 pb-10 pt-1"
       keyboardShouldPersistTaps="handled"
@@ -57,6 +64,25 @@ export function IngredientList({
 }
 
 const CARET_GAP = 12;
+
+function useKeptOffset({ offset, form }: IngredientListProps) {
+  const list = useRef<KeyboardAwareScrollViewRef>(null);
+  const isRestored = useRef(false);
+  const hasBarcodeCard = form.pendingBarcode !== null;
+  useEffect(() => {
+    if (hasBarcodeCard) list.current?.scrollTo({ y: 0, animated: false });
+  }, [hasBarcodeCard]);
+  return {
+    ref: list,
+    onContentSizeChange: () => {
+      if (!isRestored.current) list.current?.scrollTo({ y: offset.current, animated: false });
+      isRestored.current = true;
+    },
+    onScroll: ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
+      if (isRestored.current) offset.current = nativeEvent.contentOffset.y;
+    },
+  };
+}
 
 function Rows({ form, barcodeOf, onOpenIngredient, onAddToSimulation }: IngredientListProps) {
   const { t } = useTranslation();

@@ -1,7 +1,7 @@
 import { router } from "expo-router";
 import { useState } from "react";
 import { useTranslation } from "react-i18next";
-import { View } from "react-native";
+import { type LayoutChangeEvent, View } from "react-native";
 import { MealDateCard } from "@/food/editors/MealDateCard";
 import { ManualBarcodeCard } from "@/food/scanner/ManualBarcodeCard";
 import { ScanDataNotice } from "@/food/scanner/ScanDataNotice";
@@ -26,35 +26,40 @@ export function Step1Ingredients(props: IngredientListProps) {
     form.dropPendingBarcode();
     router.push("/scan-barcode");
   };
+  const { isCrowded, measurePage, measureHead } = useIsCrowded();
+  const head = (
+    <View onLayout={measureHead} className="gap-4">
+      <ScanDataNotice
+        visible={form.scanNoticeVisible}
+        onDismiss={() => form.setScanNoticeVisible(false)}
+      />
+      <MealDateCard
+        tags={tags}
+        tagsLoading={loading}
+        tagsError={error}
+        onRetryTags={retry}
+        tagId={form.tagId}
+        onChangeTag={form.setTagId}
+      />
+      <Card>
+        <FoodNameField
+          addButton
+          label={label}
+          food={query}
+          onChangeFood={setQuery}
+          isLocked={false}
+          isEdit={false}
+          onOpenOverlay={() => setIsSearching(true)}
+          onPressScanBarcode={scan}
+        />
+      </Card>
+    </View>
+  );
   return (
-    <View className="flex-1">
-      <View className="gap-4 px-5 pb-3 pt-1">
-        <ScanDataNotice
-          visible={form.scanNoticeVisible}
-          onDismiss={() => form.setScanNoticeVisible(false)}
-        />
-        <MealDateCard
-          tags={tags}
-          tagsLoading={loading}
-          tagsError={error}
-          onRetryTags={retry}
-          tagId={form.tagId}
-          onChangeTag={form.setTagId}
-        />
-        <Card>
-          <FoodNameField
-            addButton
-            label={label}
-            food={query}
-            onChangeFood={setQuery}
-            isLocked={false}
-            isEdit={false}
-            onOpenOverlay={() => setIsSearching(true)}
-            onPressScanBarcode={scan}
-          />
-        </Card>
-      </View>
+    <View className="flex-1" onLayout={measurePage}>
+      {!isCrowded && <View className="px-5 pb-3 pt-1">{head}</View>}
       <IngredientList {...props}>
+        {isCrowded && head}
         {pendingBarcode !== null && (
           <ManualBarcodeCard
             barcode={pendingBarcode}
@@ -78,6 +83,20 @@ export function Step1Ingredients(props: IngredientListProps) {
       />
     </View>
   );
+}
+
+/** Two ingredients and the space around them. */
+const LEAST_LIST_ROOM = 200;
+
+/** Whether the cards leave no room for the list, and so have to scroll with it. */
+function useIsCrowded() {
+  const [pageHeight, setPageHeight] = useState(0);
+  const [headHeight, setHeadHeight] = useState(0);
+  return {
+    isCrowded: pageHeight > 0 && pageHeight - headHeight < LEAST_LIST_ROOM,
+    measurePage: ({ nativeEvent }: LayoutChangeEvent) => setPageHeight(nativeEvent.layout.height),
+    measureHead: ({ nativeEvent }: LayoutChangeEvent) => setHeadHeight(nativeEvent.layout.height),
+  };
 }
 
 /** What is searched for. Each ingredient that comes or goes empties it for the next one. */
