@@ -5,6 +5,9 @@ const config = getDefaultConfig(__dirname);
 
 config.resolver.assetExts.push("wasm");
 
+// The app's configuration becomes part of the bundle, and the cache doesn't notice its changes.
+config.cacheVersion = JSON.stringify(require("./app.json"));
+
 // The router's own tab bar, which the app doesn't use, would bring a font of 1 MB for its icons.
 config.resolver.resolveRequest = (context, name, platform) =>
   name === "expo-symbols" ? { type: "empty" } : context.resolveRequest(context, name, platform);
