@@ -1,1 +1,1 @@
-export { UnbuiltScreen as default } from "@/shell/UnbuiltScreen";
+export { EntryDetailScreen as default } from "@/food/entryDetail/EntryDetailScreen";

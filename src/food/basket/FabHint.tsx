@@ -72,6 +72,7 @@ export function FabHint({
           <AnimatedView style={textStyle}>
             <Text
               numberOfLines={2}
+              adjustsFontSizeToFit
               className="max-w-[240px] text-[13px] font-semibold leading-[17px]"
               style={{ color: tintColor }}
             >

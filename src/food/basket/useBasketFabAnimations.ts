@@ -39,8 +39,8 @@ export function useBasketFabAnimations(visible: boolean, count: number, width: n
     lastCount.current = count;
     if (!hasGrown) return;
     badgeScale.value = withSequence(
-      withSpring(1.45, { damping: 12, stiffness: 400 }),
-      withSpring(1, { damping: 14, stiffness: 320 }),
+      withSpring(1.45, { mass: 1, damping: 12, stiffness: 400 }),
+      withSpring(1, { mass: 1, damping: 14, stiffness: 320 }),
     );
   }, [count, badgeScale]);
   const badgeStyle = useAnimatedStyle(() => ({ transform: [{ scale: badgeScale.value }] }));

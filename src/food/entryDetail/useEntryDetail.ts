@@ -1,0 +1,100 @@
+import { getEntryById } from "@/db/entries";
+import { entryBasketArgs } from "@/diet/basket/basketArgs";
+import { useSimulationBasketStore } from "@/diet/basket/useSimulationBasketStore";
+import { useLiveDishId } from "@/food/dishes/useLiveDishId";
+import { addEntryRoute } from "@/food/editors/addEntryRoute";
+import { buildAddToLogRoute } from "@/food/history/buildAddToLogRoute";
+import { useIsArchivedDate } from "@/food/history/isArchivedDate";
+import {
+  buildLibraryEditRoute,
+  libraryRowToHistoryRow,
+} from "@/food/library/buildLibraryEditRoute";
+import { useFoodBarcodeByName } from "@/food/library/useFoodBarcodesByName";
+import { useFoodLibraryLookup } from "@/food/library/useFoodLibraryLookup";
+import { useKeyedRead } from "@/food/library/useKeyedRead";
+import { resolveEntryDisplay } from "@/food/portion/resolveEntryDisplay";
+import type { EntryDetailRouteParams } from "@/food/rows/buildEntryDetailRoute";
+import type { EntryRow, FoodLibraryRow } from "@/records/rows.types";
+
+/** A logged food or a food of the library, and what can be done with it. */
+export function useEntryDetail(params: EntryDetailRouteParams) {
+  const { id = "", deleteKind, tag_id = null } = params;
+  const isLibrary = deleteKind === "library";
+  const { value: entry = null } = useKeyedRead(isLibrary ? null : id, getEntryById);
+  const { row: food, settled } = useFoodLibraryLookup(isLibrary ? id : entry?.food_id);
+  const namesake = useFoodBarcodeByName(entry && !entry.food_id ? entry.food_name : null);
+  const archived = useIsArchivedDate(entry?.date);
+  const dishId = useLiveDishId(entry?.dish_id);
+  const simMatch = useSimulationBasketStore(({ items }) =>
+    items.find(({ source_entry_id }) => source_entry_id === id),
+  );
+
+  const display = isLibrary && food ? displayFood(food) : resolveEntryDisplay(entry, params);
+  const canChange = isLibrary || (entry !== null && entry.deleted_at === null && !archived);
+  const loggedFood = {
+    food_name: display.name,
+    // An automatic meal has no weight.
+    quantity: entry?.source === "auto_buffer" ? 0 : (display.quantity ?? 0),
+    kcal: display.kcal,
+    protein_g: display.protein ?? 0,
+    fat_g: display.fat ?? 0,
+    carbs_g: display.carbs ?? 0,
+    fiber_g: display.fiber ?? 0,
+  };
+  return {
+    id,
+    isLibrary,
+    ...loggedFood,
+    hasMacros: display.hasMacros,
+    barcode: food?.barcode?.trim() || namesake.barcode,
+    barcodeSettled: (isLibrary || entry !== null) && settled && namesake.settled,
+    archived,
+    canChange,
+    editRoute: canChange ? findEditRoute(params, entry, isLibrary ? food : null) : undefined,
+    addToLogRoute:
+      isLibrary && food
+        ? buildAddToLogRoute(libraryRowToHistoryRow(food))
+        : editorRoute(params.addToLogRoute),
+    sourceDish: canChange && entry && dishId ? { dishId, date: entry.date } : null,
+    simMatch,
+    basketArgs: entryBasketArgs({
+      ...loggedFood,
+      tag_id,
+      pieces: display.pieces,
+      macro_mode: entry?.macro_mode,
+    }),
+  };
+}
+
+export type EntryDetail = ReturnType<typeof useEntryDetail>;
+
+function displayFood(food: FoodLibraryRow) {
+  const {
+    food_name: name,
+    quantity,
+    kcal,
+    protein_g,
+    fat_g,
+    carbs_g,
+    fiber_g,
+  } = libraryRowToHistoryRow(food);
+  const macros = { protein: protein_g, fat: fat_g, carbs: carbs_g, fiber: fiber_g };
+  return { name, quantity, kcal, ...macros, pieces: null, hasMacros: true };
+}
+
+function findEditRoute(
+  params: EntryDetailRouteParams,
+  entry: EntryRow | null,
+  food: FoodLibraryRow | null,
+): string | undefined {
+  if (food) return buildLibraryEditRoute(food);
+  if (!entry) return editorRoute(params.editRoute);
+  // Nobody logged it, and nobody can edit it.
+  if (entry.source === "auto_buffer") return undefined;
+  return addEntryRoute(entry, { id: entry.id, tag: entry.tag_id, date: entry.date });
+}
+
+/** A link that anybody wrote may lead to the food editor and to nowhere else. */
+function editorRoute(route: string | undefined): string | undefined {
+  return route?.startsWith("/add-entry?") ? route : undefined;
+}

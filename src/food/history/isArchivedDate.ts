@@ -1,0 +1,11 @@
+import { archiveCutoff } from "@/db/entriesArchive";
+import { useToday } from "@/diet/day/useToday";
+
+/** Whether a day is so long ago that its food can only be looked at. */
+export function isArchivedDate(date: string | null | undefined, today: string): boolean {
+  return Boolean(date) && (date as string) < archiveCutoff(today);
+}
+
+export function useIsArchivedDate(date: string | null | undefined): boolean {
+  return isArchivedDate(date, useToday());
+}
