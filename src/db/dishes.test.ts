@@ -87,6 +87,19 @@ test("an edited dish has the ingredients of its new list", async () => {
   expect(await getDeletedDishIngredients(db)).toEqual([]);
 });
 
+test.each([
+  ["other ingredients", named("Salt", "Leek"), 0],
+  ["only another name", named("Leek", "Salt"), 1],
+])("a draft of logging a dish and %s", async (_, ingredients, kept) => {
+  await insertDish(db, "soup", "Soup", named("Leek", "Salt"));
+  for (const kind of ["dish", "log-dish"] as const) {
+    await upsertDraft(db, { id: kind, kind, targetId: "soup", payload: "" }, null);
+  }
+  await updateDish(db, "soup", "Stew", ingredients);
+  expect(await listDrafts(db, "log-dish")).toHaveLength(kept);
+  expect(await listDrafts(db, "dish")).toHaveLength(1);
+});
+
 test("saving a dish that was deleted meanwhile brings it back, a missing one fails", async () => {
   await insertDish(db, "soup", "Soup", named("Leek"));
   await deleteDish(db, "soup");

@@ -154,10 +154,13 @@ interface DateRangeProps {
 
 function DateRange({ dateFrom, dateTo, onChange }: DateRangeProps) {
   const { t } = useTranslation();
+  // A date takes two lines, and both fields are as high as that.
+  const className = dateFrom || dateTo ? "min-h-[74px]" : "";
   return (
     <View className="flex-row gap-3">
       <View className="flex-1">
         <DateField
+          className={className}
           label={t("listFilter.from")}
           value={dateFrom}
           maximumDate={dateTo ? atLocalNoon(dateTo) : undefined}
@@ -166,6 +169,7 @@ function DateRange({ dateFrom, dateTo, onChange }: DateRangeProps) {
       </View>
       <View className="flex-1">
         <DateField
+          className={className}
           label={t("listFilter.to")}
           value={dateTo}
           minimumDate={dateFrom ? atLocalNoon(dateFrom) : undefined}

@@ -1,0 +1,124 @@
+import "@/ui/testing/nativeLibraries";
+import "@/i18n/i18n";
+import { act } from "@testing-library/react-native";
+import { router, Stack } from "expo-router";
+import { renderRouter } from "expo-router/testing-library";
+import { getDishWithIngredients, insertDish, updateDish } from "@/db/dishes";
+import { listDrafts } from "@/db/drafts";
+import { deleteEntry, getDayEntries, insertEntry } from "@/db/entries";
+import { withDatabase } from "@/db/testing/withDatabase";
+import { updateSchema } from "@/db/upgrade/updateSchema";
+import { useSimulationBasketStore } from "@/diet/basket/useSimulationBasketStore";
+import type { Database } from "@/platform/database/database.types";
+import { openTestDatabase } from "@/platform/database/openTestDatabase";
+import { type DishIngredientPayload, mapAmounts } from "@/records/ingredientRows";
+import { useRouteParams } from "@/shell/useRouteParams";
+import { todayISO } from "@/values/dates";
+import { logDishUpdateRoute } from "./logDishUpdateRoute";
+import { type LogDish, useLogDish } from "./useLogDish";
+
+const ingredient = (food_name: string, weight: number, kcal: number): DishIngredientPayload => ({
+  food_name,
+  weight,
+  ...mapAmounts(() => 0),
+  kcal_per_100: kcal,
+  macro_mode: "per100",
+  pieces: 2,
+});
+const leek = ingredient("Leek", 100, 200);
+const potato = ingredient("Potato", 50, 100);
+
+let db: Database;
+let app: ReturnType<typeof renderRouter>;
+let screen: LogDish;
+let problems: string[];
+const today = todayISO();
+
+function LogDishRoute() {
+  screen = useLogDish({ ...useRouteParams(), onInvalid: (key) => problems.push(key) });
+  return null;
+}
+
+beforeEach(async () => {
+  db = openTestDatabase();
+  await updateSchema(db);
+  await insertDish(db, "soup", "Soup", [leek, potato]);
+  problems = [];
+  const routes = { _layout: () => <Stack />, "(tabs)/index": () => null, "log-dish": LogDishRoute };
+  app = renderRouter(routes, { initialUrl: "/", wrapper: withDatabase(db) });
+});
+
+const open = (route: string) => act(async () => router.push(route));
+const row = (place: number) => {
+  const found = screen.dish?.ingredients[place];
+  if (!found) throw new Error("no such ingredient");
+  return found;
+};
+const type = (place: number, text: string) => act(async () => screen.setWeight(row(place), text));
+const stored = async () =>
+  (await getDishWithIngredients(db, "soup"))?.ingredients.map(({ weight, pieces }) => [
+    weight,
+    pieces,
+  ]);
+
+test("what was eaten is logged once, and the dish opens with it next time", async () => {
+  await open("/log-dish?dishId=soup");
+  await type(0, "120");
+  await act(async () => screen.toggleExcluded(row(1)));
+  await type(1, "70");
+  // The last step fails, and still the entry isn't logged again.
+  const hydrate = jest.spyOn(useSimulationBasketStore.getState(), "hydrate");
+  hydrate.mockRejectedValue(new Error("full"));
+  jest.spyOn(console, "warn").mockImplementation();
+  await act(async () => {
+    await Promise.all([screen.log(), screen.log()]);
+  });
+  jest.restoreAllMocks();
+
+  expect(app.getPathname()).toBe("/");
+  const entry = { food_name: "Soup", quantity: 120, kcal: 240, pieces: 1, dish_id: "soup" };
+  expect(await getDayEntries(db, today)).toEqual([expect.objectContaining(entry)]);
+  expect(await stored()).toEqual([
+    [120, null],
+    [50, 2],
+  ]);
+  expect(await listDrafts(db, "log-dish")).toEqual([]);
+});
+
+test("nothing is logged without a weight", async () => {
+  await open("/log-dish?dishId=soup");
+  await type(0, "abc");
+  await type(1, "");
+  await act(() => screen.log());
+  expect(problems).toEqual(["logDish.enterValidWeights"]);
+  expect(await getDayEntries(db, today)).toEqual([]);
+});
+
+test("an entry is rewritten with all its pieces, or logged anew when it is gone", async () => {
+  const amounts = { quantity: 1, kcal: 1, protein_g: 0, fat_g: 0, carbs_g: 0 };
+  const names = { food_name: "My soup", tag_id: "lunch" };
+  await insertEntry(db, { id: "a", date: "2020-01-01", ...names, ...amounts, pieces: 2 });
+  const route = logDishUpdateRoute("soup", "a", today);
+  await open(route);
+  expect(screen.portions).toBe(2);
+  await act(() => screen.updateInLog());
+  const rewritten = { id: "a", ...names, quantity: 300, kcal: 500, pieces: 2 };
+  expect(await getDayEntries(db, today)).toMatchObject([rewritten]);
+
+  await deleteEntry(db, "a");
+  await open(route);
+  await act(() => screen.updateInLog());
+  expect(await getDayEntries(db, today)).toMatchObject([{ food_name: "Soup", kcal: 250 }]);
+});
+
+test("what was typed never moves to another ingredient of an edited dish", async () => {
+  await open("/log-dish?dishId=soup");
+  await type(0, "120");
+  await type(1, "70");
+  await act(async () => screen.toggleExcluded(row(1)));
+  await act(async () => {
+    await updateDish(db, "soup", "Soup", [leek, ingredient("Salt", 5, 0), potato]);
+  });
+  expect(Object.values(screen.weights)).toEqual(["120", "5", "50"]);
+  expect(screen.excludedIds.size).toBe(0);
+});
