@@ -39,7 +39,7 @@ export function ScreenHeader({
           {titleIcon && <View>{titleIcon}</View>}
           <Text
             accessibilityRole="header"
-            numberOfLines={1}
+            numberOfLines={detail ? 2 : 1}
             className="shrink text-center text-lg font-semibold text-foreground"
           >
             {title}
