@@ -30,7 +30,7 @@ export function SimulationPreview() {
             accessible
             elevated={false}
             padding="none"
-            className="mb-2 flex-row items-center gap-2 border px-3.5 py-3"
+            className="mb-2 flex-row items-center gap-2 border px-[15px] py-3"
             style={{ backgroundColor: simulationBg, borderColor: simulation }}
           >
             <Text numberOfLines={1} className="flex-1 text-[15px] font-semibold text-foreground">
