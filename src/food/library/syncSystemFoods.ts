@@ -1,0 +1,26 @@
+import { refreshSystemFoods } from "@/db/systemFoods";
+import type { Language } from "@/i18n/i18n";
+import type { Database } from "@/platform/database/database.types";
+import { useWhatsNewStore } from "@/shell/useWhatsNewStore";
+import { Turns } from "@/values/Turns";
+
+/** Goes up with each change of the list. */
+const SYSTEM_FOODS_VERSION = 1;
+
+const turns = new Turns();
+
+/**
+ * Gives the library the built-in foods under their names in the language. Writes only what the list
+ * or the language has changed since the last time; after an empty `systemFoodsStamp` always.
+ */
+export function syncSystemFoods(db: Database, language: Language): Promise<void> {
+  return turns.take(async () => {
+    const { systemFoodsStamp, setSystemFoodsStamp } = useWhatsNewStore.getState();
+    const stamp = `bundled:${SYSTEM_FOODS_VERSION}:${language}`;
+    if (systemFoodsStamp === stamp) return;
+    // Most starts don't need the list, and then don't load it.
+    const { default: foods } = await import("../../../assets/foods/built-in-foods.json");
+    await refreshSystemFoods(db, foods, language);
+    setSystemFoodsStamp(stamp);
+  });
+}
