@@ -29,6 +29,7 @@ export function DishList({ rows, ...actions }: DishListProps) {
         )
       }
       initialNumToRender={ARRIVING_ROWS}
+      windowSize={7}
       className="flex-1 bg-background"
       contentContainerClassName="px-5 pt-3"
       contentContainerStyle={tabContentPadding(inset, ROOM_UNDER_LAST_ROW)}
