@@ -7,6 +7,7 @@ import { useDeficitPhasesStore } from "@/diet/cut/useDeficitPhasesStore";
 import { useProfileStore } from "@/diet/profile/useProfileStore";
 import { useCarryOverStore } from "@/diet/targets/useCarryOverStore";
 import { usePlannedKcalStore } from "@/diet/targets/usePlannedKcalStore";
+import { useSystemFoodsSync } from "@/food/library/useSystemFoodsSync";
 import { changeLanguage, i18n, resolveDeviceLanguage } from "@/i18n/i18n";
 import { useNotificationStore } from "@/notifications/center/useNotificationStore";
 import { useCutNudgeReminderSync } from "@/notifications/schedule/useCutNudgeReminderSync";
@@ -51,6 +52,7 @@ export function LanguageGate({ children }: { children: ReactNode }) {
   }, [db, opened]);
 
   useCutNudgeReminderSync(db);
+  useSystemFoodsSync(db, isReady);
   usePlayInAppUpdate(isReady);
   useAppActivation();
 

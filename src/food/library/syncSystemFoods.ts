@@ -1,6 +1,7 @@
 import { refreshSystemFoods } from "@/db/systemFoods";
 import type { Language } from "@/i18n/i18n";
 import type { Database } from "@/platform/database/database.types";
+import type { SystemFood } from "@/records/systemFood.types";
 import { useWhatsNewStore } from "@/shell/useWhatsNewStore";
 import { Turns } from "@/values/Turns";
 
@@ -18,9 +19,12 @@ export function syncSystemFoods(db: Database, language: Language): Promise<void>
     const { systemFoodsStamp, setSystemFoodsStamp } = useWhatsNewStore.getState();
     const stamp = `bundled:${SYSTEM_FOODS_VERSION}:${language}`;
     if (systemFoodsStamp === stamp) return;
-    // Most starts don't need the list, and then don't load it.
-    const { default: foods } = await import("../../../assets/foods/built-in-foods.json");
-    await refreshSystemFoods(db, foods, language);
+    await refreshSystemFoods(db, loadSystemFoods(), language);
     setSystemFoodsStamp(stamp);
   });
+}
+
+/** Most starts don't need the list, so it isn't imported. */
+function loadSystemFoods(): readonly SystemFood[] {
+  return require("../../../assets/foods/built-in-foods.json");
 }
