@@ -53,7 +53,7 @@ export function DayLayout({ compact, swipe, head, calories, macros, log }: DayLa
               // The card and its shadow fade as one picture.
               needsOffscreenAlphaCompositing
               renderToHardwareTextureAndroid
-              className="origin-top"
+              className="origin-top will-change-transform"
               style={compact.macrosStyle}
               onLayout={compact.measureMacros}
             >
@@ -69,11 +69,12 @@ export function DayLayout({ compact, swipe, head, calories, macros, log }: DayLa
         contentContainerClassName="px-5"
         contentContainerStyle={tabContentPadding(tabBarInset, 32)}
         showsVerticalScrollIndicator={false}
-        onLayout={compact.measureLog}
-        onContentSizeChange={compact.measureLogContent}
+        onContentSizeChange={compact.measureLog}
       >
         <AnimatedView style={compact.spacerStyle} />
-        {log}
+        {/* A layer of its own in a browser, which would paint the log anew as it moves. */}
+        <View className="will-change-transform">{log}</View>
+        <View className="h-20" />
       </ScrollView>
     </ScrollView>
   );

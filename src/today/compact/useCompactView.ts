@@ -20,7 +20,6 @@ export function useCompactView(isHardRaceDay: boolean) {
     top: useSharedValue(0),
     macros: useSharedValue(0),
     log: useSharedValue(0),
-    logContent: useSharedValue(0),
   };
 
   useEffect(() => {
@@ -29,7 +28,9 @@ export function useCompactView(isHardRaceDay: boolean) {
   useFocusEffect(useCallback(() => () => setChromeHidden(false), []));
 
   const isCrowded = useIsCrowded(heights, isHardRaceDay);
-  const canFold = useDerivedValue(() => heights.logContent.value > heights.log.value);
+  const canFold = useDerivedValue(
+    () => heights.log.value > heights.screen.value - heights.top.value - heights.macros.value,
+  );
   const drag = { enabled: !isHardRaceDay && !isCrowded, canFold, foldHeight: heights.macros };
   return {
     /** The cards leave no room for the log: all of it scrolls, and no drag folds the cards. */
@@ -42,9 +43,8 @@ export function useCompactView(isHardRaceDay: boolean) {
     measureScreen: measureInto(heights.screen),
     measureTop: measureInto(heights.top),
     measureMacros: measureInto(heights.macros),
-    measureLog: measureInto(heights.log),
-    measureLogContent: (_: number, height: number) => {
-      heights.logContent.value = height;
+    measureLog: (_: number, height: number) => {
+      heights.log.value = height;
     },
     toggle: useCallback(() => {
       setChromeHidden(chromeHidden.value <= 0.5);
