@@ -11,7 +11,11 @@ export function formatDuration(seconds: Value): string {
 
 export function formatDistance(metres: Value): string {
   if (!isFiniteNumber(metres)) return NOTHING;
-  return metres < 1000 ? `${roundWhole(metres)} m` : `${oneDecimal(metres / 1000)} km`;
+  return metres < 1000 ? `${roundWhole(metres)} m` : formatKilometres(metres);
+}
+
+export function formatKilometres(metres: number): string {
+  return `${oneDecimal(metres / 1000)} km`;
 }
 
 export function formatPace(metresPerSecond: Value): string {

@@ -74,7 +74,11 @@ export function formatDayLabel(
   todayLabel: string,
   locale: string,
 ): string {
-  if (date === today) return todayLabel;
+  return date === today ? todayLabel : fmtWeekdayDate(date, locale);
+}
+
+/** "Thu, Mar 5". */
+export function fmtWeekdayDate(date: string, locale: string): string {
   return atLocalNoon(date).toLocaleDateString(locale, {
     weekday: "short",
     day: "numeric",
