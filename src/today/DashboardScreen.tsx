@@ -9,6 +9,7 @@ import { useUIStore } from "@/diet/day/useUIStore";
 import { gestureActionRoute, useGestureActionStore } from "@/records/gestureActions";
 import { useFab } from "@/shell/FABHost";
 import { type FabActionId, useFabActions } from "@/shell/useFabActions";
+import { useIntervalsEvents } from "@/training/intervals/useIntervalsEvents";
 import { LoadError } from "@/ui/screen/LoadError";
 import { useColors } from "@/ui/theme/theme";
 import { DayLoadingOverlay } from "./DayLoadingOverlay";
@@ -16,7 +17,6 @@ import { DayView } from "./DayView";
 import { useShownDay } from "./figures/useShownDay";
 import { useFuelPlanActivation } from "./modes/useFuelPlanActivation";
 import { useDaySwipe } from "./useDaySwipe";
-import { useIntervalsEvents } from "./useIntervalsEvents";
 import { useProfileUpkeep } from "./useProfileUpkeep";
 
 /** The Today tab: one day with its targets and its log. */

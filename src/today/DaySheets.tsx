@@ -4,6 +4,7 @@ import { useToday } from "@/diet/day/useToday";
 import { afterEventSteps, afterRecoverySteps } from "@/diet/modes/nextSteps";
 import { useProfile } from "@/diet/profile/useProfile";
 import type { EffectiveTargetDetails } from "@/diet/targets/calcEffectiveTarget";
+import type { useIntervalsEvents } from "@/training/intervals/useIntervalsEvents";
 import { CutPhaseSheet } from "./cut/CutPhaseSheet";
 import type { DayFigures } from "./figures/calcDayFigures";
 import { AutoMealInfoModal } from "./info/AutoMealInfoModal";
@@ -11,7 +12,6 @@ import { MacrosInfoModal } from "./info/MacrosInfoModal";
 import { PreEventModeSheet } from "./modes/PreEventModeSheet";
 import { RecoveryModeSheet } from "./modes/RecoveryModeSheet";
 import { unqueueAndReloadEvents } from "./modes/unqueueAndReloadEvents";
-import type { useIntervalsEvents } from "./useIntervalsEvents";
 
 export type DaySheet = "recovery" | "illness" | "pre_event" | "cut" | "autoMeal" | "macros";
 

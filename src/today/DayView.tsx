@@ -2,6 +2,7 @@ import { memo, useCallback, useMemo, useState } from "react";
 import { View } from "react-native";
 import { useToday } from "@/diet/day/useToday";
 import { afterEventSteps } from "@/diet/modes/nextSteps";
+import type { useIntervalsEvents } from "@/training/intervals/useIntervalsEvents";
 import { useDebouncedValue } from "@/ui/useDebouncedValue";
 import { useStableCallback } from "@/ui/useStableCallback";
 import { CalorieSummaryCard } from "./cards/CalorieSummaryCard";
@@ -18,7 +19,6 @@ import { TodayRoutine } from "./prompts/TodayRoutine";
 import { SideGlow } from "./screenMode/SideGlow";
 import { useScreenMode } from "./screenMode/useScreenMode";
 import type { useDaySwipe } from "./useDaySwipe";
-import type { useIntervalsEvents } from "./useIntervalsEvents";
 
 const LOG_DELAY_MS = 50;
 
