@@ -4,6 +4,8 @@ import { closeBrowser, GREETED, openApp } from "./support/browser";
 afterAll(closeBrowser);
 
 const title = (page: Page, name: string) => page.getByRole("heading", { name, exact: true });
+/** The Today screen's title is the way to other days. */
+const dashboard = (page: Page) => page.getByRole("button", { name: "Today", exact: true });
 const tab = (page: Page, name: string) =>
   page.getByRole("tablist").getByText(name, { exact: true });
 
@@ -47,7 +49,7 @@ test("a double tap does what a single one does", async () => {
     await page.touchscreen.tap(box.x + box.width / 2, box.y + box.height / 2);
     await page.waitForTimeout(500);
   };
-  await title(page, "Dashboard").waitFor();
+  await dashboard(page).waitFor();
   await doubleTap("More actions");
   await page.getByRole("menuitem", { name: "Notifications" }).click();
   await title(page, "Notifications").waitFor();
@@ -58,7 +60,7 @@ test("a double tap does what a single one does", async () => {
   await title(page, "Notifications").waitFor();
   await page.getByRole("button", { name: "Back" }).click();
 
-  await title(page, "Dashboard").waitFor();
+  await dashboard(page).waitFor();
   await doubleTap("Add");
   await page.getByText("Add Food").waitFor();
   expect(new URL(page.url()).pathname).toBe("/");
@@ -77,11 +79,11 @@ test("a link opens its screen, with a way back to the dashboard; any other leads
   ] as const) {
     await follow(path);
     await title(page, name).waitFor();
-    await page.getByRole("button", { name: "Back" }).click();
-    await title(page, "Dashboard").waitFor();
+    await page.getByRole("button", { name: "Back" }).first().click();
+    await dashboard(page).waitFor();
   }
   for (const path of ["/seed", "/add", "/no/such/screen"]) {
     await follow(path);
-    await title(page, "Dashboard").waitFor();
+    await dashboard(page).waitFor();
   }
 });

@@ -1,0 +1,33 @@
+import type { Page } from "playwright-core";
+import { closeBrowser, GREETED, openApp } from "./support/browser";
+
+afterAll(closeBrowser);
+
+test("a logged day is found again, step by step and in the calendar", async () => {
+  const soup = "food=Soup&weight=300&kcal=50&protein=2&fat=2&carbs=6&fiber=1&mode=per100&locked=1";
+  const path = `/add-entry?${soup}&date=2026-02-27`;
+  const page = await openApp({ path, now: "2026-03-02T12:00+01:00", stored: GREETED });
+  const logged = page.getByRole("button", { name: /^Soup 150 kcal/ });
+
+  await press(page, "Add Entry");
+  await logged.waitFor();
+  await press(page, "Next day");
+  await page.getByText("Nothing logged yet").waitFor();
+
+  await press(page, "Sat, Feb 28");
+  await press(page, "February 27");
+  await logged.waitFor();
+  await press(page, "Fri, Feb 27");
+  await page.getByRole("link", { name: "Today" }).click();
+  await press(page, "Today");
+  expect(await button(page, "March 3").isDisabled()).toBe(true);
+  expect(await button(page, "Next month").isDisabled()).toBe(true);
+});
+
+function press(page: Page, name: string) {
+  return button(page, name).click();
+}
+
+function button(page: Page, name: string) {
+  return page.getByRole("button", { name, exact: true }).filter({ visible: true }).last();
+}
