@@ -1,11 +1,11 @@
 import { useTranslation } from "react-i18next";
 import { Text, View } from "react-native";
-import { FUEL_TIERS, type FuelTier } from "@/records/fuelTiers";
+import type { FuelTier } from "@/records/fuelTiers";
 import { DateField } from "@/ui/forms/DateField";
-import { SegmentedControl } from "@/ui/forms/SegmentedControl";
 import { SwitchRow } from "@/ui/forms/SwitchRow";
 import { SmoothHeight } from "@/ui/SmoothHeight";
 import { atLocalNoon, todayISO } from "@/values/dates";
+import { TierField } from "./TierField";
 
 interface PreEventModeFieldsProps {
   enabled: boolean;
@@ -49,18 +49,10 @@ export function PreEventModeFields({
               />
               <Text className="text-xs text-muted">{t("preEventMode.eventDateHint")}</Text>
             </View>
-            <View className="gap-1.5">
-              <Text className="text-[13px] text-muted">{t("events.field.tier")}</Text>
-              <SegmentedControl options={TIER_OPTIONS} value={tier} onChange={onTierChange} />
-            </View>
+            <TierField tier={tier} onChange={onTierChange} />
           </View>
         )}
       </SmoothHeight>
     </View>
   );
 }
-
-const TIER_OPTIONS = FUEL_TIERS.map((tier) => ({
-  value: tier,
-  labelKey: `events.tier.${tier}` as const,
-}));
