@@ -1,5 +1,1 @@
-import { UnbuiltTab } from "@/shell/UnbuiltTab";
-
-export default function EventsRoute() {
-  return <UnbuiltTab tab="events" />;
-}
+export { EventsScreen as default } from "@/training/events/EventsScreen";

@@ -7,7 +7,6 @@ import { type FabActionId, useFabActions } from "./useFabActions";
 
 interface TabFab {
   primaryIds: readonly FabActionId[];
-  primaryGroupLast?: boolean;
   onLongPress: () => void;
 }
 
@@ -17,16 +16,11 @@ const TAB_FABS = {
     primaryIds: [],
     onLongPress: () => router.push(`/add-entry?date=${useUIStore.getState().currentDate}`),
   },
-  events: {
-    primaryIds: ["event", "plan", "session"],
-    primaryGroupLast: true,
-    onLongPress: () => router.push("/events?tab=events&add=event"),
-  },
   stats: { primaryIds: ["note"], onLongPress: () => useNoteSheetStore.getState().open() },
 } satisfies Record<string, TabFab>;
 
 export function UnbuiltTab({ tab }: { tab: keyof typeof TAB_FABS }) {
-  const { primaryIds, primaryGroupLast, onLongPress }: TabFab = TAB_FABS[tab];
-  useFab({ actions: useFabActions(primaryIds, {}, primaryGroupLast), onLongPress });
+  const { primaryIds, onLongPress }: TabFab = TAB_FABS[tab];
+  useFab({ actions: useFabActions(primaryIds), onLongPress });
   return <UnbuiltScreen />;
 }

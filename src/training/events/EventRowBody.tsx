@@ -1,0 +1,68 @@
+import type { TFunction } from "i18next";
+import Utensils from "lucide-react-native/icons/utensils";
+import { useTranslation } from "react-i18next";
+import { getFuelPlanStart } from "@/diet/modes/getFuelStep";
+import type { EventRecord } from "@/records/eventRecord";
+import { effectiveFuelTier } from "@/records/inferFuelTier";
+import { CalendarRow } from "@/training/CalendarRow";
+import { SourceBadge } from "@/training/SourceBadge";
+import { Badge } from "@/ui/lists/Badge";
+import { mixHex } from "@/ui/theme/palette";
+import { useColors } from "@/ui/theme/theme";
+import { formatKilometres } from "@/values/activityFormats";
+import { daysBetweenISO, fmtShortDate, todayISO, toLocale } from "@/values/dates";
+import { TierBadge } from "./TierBadge";
+
+interface EventRowBodyProps {
+  event: EventRecord;
+  onPress: () => void;
+}
+
+/** The row of a race or another event that is still to come. */
+export function EventRowBody({ event, onPress }: EventRowBodyProps) {
+  const { t } = useTranslation();
+  return (
+    <CalendarRow
+      name={event.name}
+      date={event.date}
+      details={listDetails(event, t)}
+      badges={
+        <>
+          {event.fuel_plan && <FuelPlanBadge event={event} />}
+          <TierBadge tier={effectiveFuelTier(event)} />
+          <SourceBadge event={event} />
+        </>
+      }
+      onPress={onPress}
+    />
+  );
+}
+
+function listDetails(event: EventRecord, t: TFunction): string[] {
+  const { date, priority, sport, distance_m } = event;
+  const details = [
+    t("events.countdownDays", { count: daysBetweenISO(todayISO(), date) }),
+    priority,
+    sport,
+    distance_m !== null && formatKilometres(distance_m),
+  ];
+  return details.filter((detail) => typeof detail === "string" && detail !== "") as string[];
+}
+
+/** The targets will follow the event, or do so already. */
+function FuelPlanBadge({ event }: { event: EventRecord }) {
+  const { t, i18n } = useTranslation();
+  const { sub, bg } = useColors();
+  const start = getFuelPlanStart(effectiveFuelTier(event), event.date);
+  const label =
+    start <= todayISO()
+      ? t("events.fuelRunning")
+      : t("events.fuelQueued", { date: fmtShortDate(start, toLocale(i18n.language)) });
+  return (
+    <Badge
+      icon={<Utensils size={12} color={sub} />}
+      accessibilityLabel={label}
+      bgColor={mixHex(sub, bg, 0.18)}
+    />
+  );
+}

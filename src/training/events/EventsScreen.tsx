@@ -1,0 +1,123 @@
+import { useCallback, useState } from "react";
+import { useTranslation } from "react-i18next";
+import { View } from "react-native";
+import { listUpcomingSessions } from "@/db/events";
+import { useLiveRead } from "@/db/useLiveRead";
+import { useToday } from "@/diet/day/useToday";
+import type { Database } from "@/platform/database/database.types";
+import { useFab } from "@/shell/FABHost";
+import { isScreenBuilt } from "@/shell/isScreenBuilt";
+import { useFabActions } from "@/shell/useFabActions";
+import { useIntervalsSyncAll } from "@/training/intervals/useIntervalsSyncAll";
+import { SessionRow } from "@/training/sessions/SessionRow";
+import { SessionSheets } from "@/training/sessions/SessionSheets";
+import { useSessionSheets } from "@/training/sessions/useSessionSheets";
+import { SegmentedControl } from "@/ui/forms/SegmentedControl";
+import { HintSheet } from "@/ui/help/HintSheet";
+import { AppAlert } from "@/ui/overlays/AppAlert";
+import { useStableCallback } from "@/ui/useStableCallback";
+import { CalendarList } from "./CalendarList";
+import { CalendarModeSheets } from "./CalendarModeSheets";
+import { EventDayDivider } from "./EventDayDivider";
+import { EventRow } from "./EventRow";
+import { EventSheets } from "./EventSheets";
+import { type CalendarMode, useEventsHeaderActions } from "./eventsHeaderActions";
+import { NoEvents, NoSessions } from "./NoEvents";
+import { useEventSheets } from "./useEventSheets";
+import { useEventsLink } from "./useEventsLink";
+
+const SEGMENTS = [
+  { value: "events", labelKey: "events.tabs.events" },
+  { value: "sessions", labelKey: "events.tabs.sessions" },
+] as const;
+
+const PRIMARY_ACTIONS = ["event", "plan", "session"] as const;
+
+/** The races, other events and training sessions that are still to come. */
+export function EventsScreen() {
+  const { t } = useTranslation();
+  const today = useToday();
+  const platform = useIntervalsSyncAll(today);
+  const { events, status, reload } = platform;
+  const sessions = useUpcomingSessions(today);
+  const eventSheets = useEventSheets();
+  const sessionSheets = useSessionSheets();
+  const [segment, setSegment] = useState<"events" | "sessions">("events");
+  const [openMode, setOpenMode] = useState<CalendarMode | null>(null);
+
+  useEventsLink(({ tab, add, editSession }) => {
+    if (tab === "events" || tab === "sessions") setSegment(tab);
+    if (add === "event") eventSheets.add();
+    if (add === "session") sessionSheets.add();
+    if (editSession) sessionSheets.editStored(editSession);
+  });
+  useFab({
+    actions: useFabActions(
+      PRIMARY_ACTIONS,
+      { event: eventSheets.add, session: sessionSheets.add },
+      true,
+    ),
+    onLongPress: eventSheets.add,
+  });
+  const sync = useStableCallback(() => platform.sync());
+  useEventsHeaderActions({
+    onSync: platform.configured ? sync : null,
+    onOpenMode: setOpenMode,
+    showsPlanButton: segment === "sessions" && sessions.value?.length === 0,
+  });
+
+  return (
+    <View className="flex-1 bg-background">
+      <View className="px-5 pt-3">
+        <SegmentedControl options={SEGMENTS} value={segment} onChange={setSegment} />
+      </View>
+      {segment === "events" ? (
+        <CalendarList
+          key="events"
+          items={status === "loaded" ? events : undefined}
+          hasFailed={status === "failed"}
+          reload={reload}
+          platform={platform}
+          empty={<NoEvents onAdd={eventSheets.add} platform={platform} />}
+          renderRow={(event, index) => (
+            <>
+              <EventDayDivider date={event.date} prevDate={events[index - 1]?.date ?? null} />
+              <EventRow event={event} {...eventSheets.rowHandlers} />
+            </>
+          )}
+        />
+      ) : (
+        <CalendarList
+          key="sessions"
+          items={sessions.value}
+          hasFailed={sessions.status === "failed"}
+          reload={sessions.reload}
+          platform={platform}
+          empty={<NoSessions onAdd={sessionSheets.add} platform={platform} />}
+          renderRow={(session) => <SessionRow session={session} {...sessionSheets.rowHandlers} />}
+        />
+      )}
+      <EventSheets {...eventSheets.sheets} />
+      <SessionSheets {...sessionSheets.sheets} />
+      <CalendarModeSheets
+        open={openMode}
+        onClose={() => setOpenMode(null)}
+        events={events}
+        reloadEvents={reload}
+      />
+      <AppAlert
+        visible={platform.alert !== null}
+        title={platform.alert?.title}
+        message={platform.alert?.message ?? ""}
+        onClose={platform.clearAlert}
+      />
+      {isScreenBuilt("/training-plan") && (
+        <HintSheet hintId="plansTab" title={t("events.hint.title")} body={t("events.hint.body")} />
+      )}
+    </View>
+  );
+}
+
+function useUpcomingSessions(today: string) {
+  return useLiveRead(useCallback((db: Database) => listUpcomingSessions(db, today), [today]));
+}

@@ -1,0 +1,25 @@
+import { useRoute } from "expo-router/react-navigation";
+import { useLayoutEffect } from "react";
+import { useRouteParams } from "@/shell/useRouteParams";
+import { useStableCallback } from "@/ui/useStableCallback";
+
+/** What a link to the events tab can ask for. */
+export interface EventsRouteParams {
+  tab?: "events" | "sessions";
+  /** Opens the form for a new one. */
+  add?: "event" | "session";
+  /** The id of a session to edit. */
+  editSession?: string;
+}
+
+/**
+ * Follows each link to the tab once, also one that is the same as the last. The tab stays open, so
+ * the values of a link are there long after it was followed; only a new link has a new object.
+ */
+export function useEventsLink(follow: (params: EventsRouteParams) => void): void {
+  const link = useRoute().params;
+  const params = useRouteParams();
+  const followThis = useStableCallback(() => follow(params as EventsRouteParams));
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a new link starts a run.
+  useLayoutEffect(followThis, [link]);
+}

@@ -1,0 +1,84 @@
+import { useCallback, useState } from "react";
+import { View } from "react-native";
+import { getEntryById } from "@/db/entries";
+import { useLiveRead } from "@/db/useLiveRead";
+import type { Database } from "@/platform/database/database.types";
+import type { EventRecord } from "@/records/eventRecord";
+import { parseSessionMetrics } from "@/records/sessionMetrics";
+import { ActivityDetailSections } from "@/training/activities/ActivityDetailSections";
+import { ActivityHero } from "@/training/activities/ActivityHero";
+import { intervalsEntryId } from "@/training/intervals/intervalsEntryId";
+import { SegmentedControl } from "@/ui/forms/SegmentedControl";
+import { BottomSheet } from "@/ui/overlays/BottomSheet";
+import { useOpeningCount } from "@/ui/overlays/useOpeningCount";
+import { useLastGiven } from "@/ui/useLastGiven";
+import { PlanWeekButton } from "./PlanWeekButton";
+import { SessionDetails } from "./SessionDetails";
+
+interface SessionDetailSheetProps {
+  /** Null closes the sheet. */
+  session: EventRecord | null;
+  onClose: () => void;
+  /** Where the session's plan week is what the user came from. */
+  hidePlanWeek?: boolean;
+}
+
+/** All that is known of a session, and of the activity that completed it. */
+export function SessionDetailSheet(props: SessionDetailSheetProps) {
+  const visible = props.session !== null;
+  const session = useLastGiven(props.session);
+  const opening = useOpeningCount(visible);
+  if (!session) return null;
+  return <OpenedSheet key={opening} {...props} visible={visible} session={session} />;
+}
+
+interface OpenedSheetProps extends SessionDetailSheetProps {
+  visible: boolean;
+  session: EventRecord;
+}
+
+function OpenedSheet({ visible, session, onClose, hidePlanWeek = false }: OpenedSheetProps) {
+  const activity = usePairedActivity(session);
+  const [tab, setTab] = useState<"details" | "activity">("activity");
+  const isFromPlatform = session.source === "intervals";
+  return (
+    <BottomSheet
+      visible={visible}
+      title={session.name}
+      onClose={onClose}
+      headerRight={
+        isFromPlatform &&
+        !hidePlanWeek && (
+          <PlanWeekButton sessionEventId={session.intervals_id} onBeforeNavigate={onClose} />
+        )
+      }
+    >
+      <View className="gap-4">
+        {activity && <SegmentedControl options={TABS} value={tab} onChange={setTab} />}
+        {activity && tab === "activity" ? (
+          <View>
+            <ActivityHero row={activity} />
+            <ActivityDetailSections row={activity} flush />
+          </View>
+        ) : (
+          <SessionDetails session={session} />
+        )}
+      </View>
+    </BottomSheet>
+  );
+}
+
+const TABS = [
+  { value: "details", labelKey: "events.sessions.detail.tabs.details" },
+  { value: "activity", labelKey: "events.sessions.detail.tabs.activity" },
+] as const;
+
+/** The activity with which the training platform paired the session, also a deleted one. */
+function usePairedActivity({ event_json }: EventRecord) {
+  const activityId = parseSessionMetrics(event_json)?.pairedActivityId;
+  const read = useCallback(
+    async (db: Database) => (activityId ? getEntryById(db, intervalsEntryId(activityId)) : null),
+    [activityId],
+  );
+  return useLiveRead(read).value ?? null;
+}

@@ -1,0 +1,68 @@
+import { useState } from "react";
+import { useTranslation } from "react-i18next";
+import { View } from "react-native";
+import type { EventRecord } from "@/records/eventRecord";
+import { parseSessionMetrics } from "@/records/sessionMetrics";
+import { FormActionBar } from "@/ui/forms/FormActionBar";
+import { useSaveGuard } from "@/ui/forms/useSaveGuard";
+import { BottomSheet } from "@/ui/overlays/BottomSheet";
+import { useOpeningCount } from "@/ui/overlays/useOpeningCount";
+import { useLastGiven } from "@/ui/useLastGiven";
+import { EnergyFields } from "./EnergyFields";
+import { energyDraftOf, isSessionDone, readEnergy } from "./sessionDraft";
+
+interface SessionEstimateSheetProps {
+  visible: boolean;
+  session: EventRecord | null;
+  /** The session is about to be marked done. */
+  forDone?: boolean;
+  /** Stores the user's own figures, null for none, and rejects when that fails. */
+  onSave: (sessionId: string, kcal: number | null, carbPct: number | null) => Promise<void>;
+  onClose: () => void;
+}
+
+/** For a session's energy alone: all else of one from the training platform is changed there. */
+export function SessionEstimateSheet(props: SessionEstimateSheetProps) {
+  const visible = props.visible && props.session !== null;
+  const session = useLastGiven(props.session);
+  const opening = useOpeningCount(visible);
+  if (!session || opening === 0) return null;
+  return <OpenedSheet key={opening} {...props} visible={visible} session={session} />;
+}
+
+function OpenedSheet(props: SessionEstimateSheetProps & { session: EventRecord }) {
+  const { visible, session, forDone = false, onSave, onClose } = props;
+  const { t } = useTranslation();
+  const [isDone] = useState(() => forDone || isSessionDone(session));
+  const [draft, setDraft] = useState(() => energyDraftOf(parseSessionMetrics(session.event_json)));
+  const { save, isSaving } = useSaveGuard(async () => {
+    const { kcal, carbPct } = readEnergy(draft);
+    await onSave(session.id, kcal, carbPct);
+    return onClose;
+  });
+  return (
+    <BottomSheet
+      visible={visible}
+      title={t(isDone ? "events.sessions.doneEditTitle" : "events.sessions.estimateEditTitle")}
+      onClose={onClose}
+      saving={isSaving}
+      footer={
+        <FormActionBar
+          mainLabel={t("common.save")}
+          mainLoading={isSaving}
+          onMain={save}
+          onBack={onClose}
+          backAccessibilityLabel={t("common.cancel")}
+        />
+      }
+    >
+      <View className="gap-4">
+        <EnergyFields
+          draft={draft}
+          isDone={isDone}
+          onChange={(change) => setDraft((last) => ({ ...last, ...change }))}
+        />
+      </View>
+    </BottomSheet>
+  );
+}
