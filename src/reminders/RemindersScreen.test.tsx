@@ -44,7 +44,7 @@ test("all reminders can be edited, but only the user's own ones deleted", async 
   await insertReminder(db, { id: "own", label: "Drink", hour: 7, minute: 5 });
   await openScreen();
   const offered: { label: string }[] = screen.UNSAFE_root.findAll(
-    ({ type }) => type === "View",
+    ({ type }) => String(type) === "View",
   ).flatMap((view) => view.props.accessibilityActions ?? []);
   const count = (label: string) => offered.filter((action) => action.label === label).length;
   expect([count("Edit"), count("Delete")]).toEqual([3, 1]);
