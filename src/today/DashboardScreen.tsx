@@ -25,16 +25,16 @@ export function DashboardScreen() {
   const { bg } = useColors();
   const date = useUIStore((state) => state.currentDate);
   const { day, status, reload } = useShownDay(date);
-  const upcoming = useIntervalsEvents();
+  const { events, reload: reloadEvents } = useIntervalsEvents();
   const swipe = useDaySwipe();
   useDayFab(date);
   useProfileUpkeep();
-  useFuelPlanActivation(upcoming.events);
+  useFuelPlanActivation(events);
 
   return (
     <View className="flex-1" style={{ backgroundColor: bg }}>
       {day ? (
-        <DayView day={day} swipe={swipe} upcoming={upcoming} />
+        <DayView {...{ day, swipe, events, reloadEvents }} />
       ) : (
         <GestureDetector gesture={swipe} touchAction="pan-y">
           <View collapsable={false} className="flex-1 px-5 pt-4">

@@ -4,7 +4,7 @@ import { useToday } from "@/diet/day/useToday";
 import { afterEventSteps, afterRecoverySteps } from "@/diet/modes/nextSteps";
 import { useProfile } from "@/diet/profile/useProfile";
 import type { EffectiveTargetDetails } from "@/diet/targets/calcEffectiveTarget";
-import type { useIntervalsEvents } from "@/training/intervals/useIntervalsEvents";
+import type { EventRecord } from "@/records/eventRecord";
 import { CutPhaseSheet } from "./cut/CutPhaseSheet";
 import type { DayFigures } from "./figures/calcDayFigures";
 import { AutoMealInfoModal } from "./info/AutoMealInfoModal";
@@ -15,18 +15,28 @@ import { unqueueAndReloadEvents } from "./modes/unqueueAndReloadEvents";
 
 export type DaySheet = "recovery" | "illness" | "pre_event" | "cut" | "autoMeal" | "macros";
 
-interface DaySheetsProps {
+export interface DaySheetsProps {
   /** The one that is open. */
   open: DaySheet | null;
   onClose: () => void;
   date: string;
   figures: DayFigures;
   target: EffectiveTargetDetails;
-  upcoming: ReturnType<typeof useIntervalsEvents>;
+  /** The upcoming ones. */
+  events: EventRecord[];
+  reloadEvents: () => Promise<void>;
 }
 
 /** What the cards and badges of the Today screen open. */
-export function DaySheets({ open, onClose, date, figures, target, upcoming }: DaySheetsProps) {
+export function DaySheets({
+  open,
+  onClose,
+  date,
+  figures,
+  target,
+  events,
+  reloadEvents,
+}: DaySheetsProps) {
   const db = useDatabase();
   const { profile, update } = useProfile();
   const today = useToday();
@@ -64,9 +74,9 @@ export function DaySheets({ open, onClose, date, figures, target, upcoming }: Da
       <PreEventModeSheet
         {...shared}
         visible={open === "pre_event"}
-        events={upcoming.events}
+        events={events}
         afterEventSteps={afterEventSteps(profile, cutStatus, today)}
-        onEnd={() => unqueueAndReloadEvents(db, profile.pre_event_date, upcoming.reload)}
+        onEnd={() => unqueueAndReloadEvents(db, profile.pre_event_date, reloadEvents)}
       />
       <CutPhaseSheet {...shared} visible={open === "cut"} date={date} />
     </>

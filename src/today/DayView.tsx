@@ -2,7 +2,6 @@ import { memo, useCallback, useMemo, useState } from "react";
 import { View } from "react-native";
 import { useToday } from "@/diet/day/useToday";
 import { afterEventSteps } from "@/diet/modes/nextSteps";
-import type { useIntervalsEvents } from "@/training/intervals/useIntervalsEvents";
 import { useDebouncedValue } from "@/ui/useDebouncedValue";
 import { useStableCallback } from "@/ui/useStableCallback";
 import { CalorieSummaryCard } from "./cards/CalorieSummaryCard";
@@ -10,7 +9,7 @@ import { TodayDateHeader } from "./cards/TodayDateHeader";
 import { DayLayout } from "./compact/DayLayout";
 import { useCompactView } from "./compact/useCompactView";
 import { DayLog } from "./DayLog";
-import { type DaySheet, DaySheets } from "./DaySheets";
+import { type DaySheet, DaySheets, type DaySheetsProps } from "./DaySheets";
 import { useDayFigures } from "./figures/useDayFigures";
 import type { ShownDay } from "./figures/useShownDay";
 import { MacrosSummaryCard } from "./macros/MacrosSummaryCard";
@@ -22,14 +21,14 @@ import type { useDaySwipe } from "./useDaySwipe";
 
 const LOG_DELAY_MS = 50;
 
-interface DayViewProps {
+interface DayViewProps extends Pick<DaySheetsProps, "events" | "reloadEvents"> {
   day: ShownDay;
   swipe: ReturnType<typeof useDaySwipe>;
-  upcoming: ReturnType<typeof useIntervalsEvents>;
 }
 
 /** A day that has been read: the cards, the log under them, and what both open. */
-export const DayView = memo(function DayView({ day, swipe, upcoming }: DayViewProps) {
+export const DayView = memo(function DayView(props: DayViewProps) {
+  const { day, swipe, events, reloadEvents } = props;
   const today = useToday();
   const { isToday, profile, target, figures } = useDayFigures(day);
   const { isHardRaceDay, cutStatus } = figures;
@@ -98,7 +97,7 @@ export const DayView = memo(function DayView({ day, swipe, upcoming }: DayViewPr
         open={openSheet}
         onClose={() => setOpenSheet(null)}
         date={day.date}
-        {...{ figures, target, upcoming }}
+        {...{ figures, target, events, reloadEvents }}
       />
     </View>
   );

@@ -40,7 +40,7 @@ export function DayLayout({ compact, swipe, head, calories, macros, log }: DayLa
           </GestureDetector>
         </View>
       </GestureDetector>
-      {macros && (
+      {macros ? (
         <AnimatedView
           pointerEvents="box-none"
           // As wide as the screen, or it would cut off the card's shadow.
@@ -61,6 +61,8 @@ export function DayLayout({ compact, swipe, head, calories, macros, log }: DayLa
             </AnimatedView>
           </GestureDetector>
         </AnimatedView>
+      ) : (
+        <View className="h-3" />
       )}
       <ScrollView
         ref={compact.log}
