@@ -52,13 +52,13 @@ export function IngredientRowBody(props: IngredientRowBodyProps) {
   return (
     <RowCard onPress={onPress}>
       <View className="flex-row items-center gap-3">
-        {/* As high as with the last line, which comes and goes while one types. */}
-        <View className="min-h-[56px] flex-1 justify-center gap-0.5">
+        <View className="flex-1 gap-0.5">
           <Name {...props} />
           <Text className="text-xs leading-4 text-muted opacity-75">{props.hint}</Text>
-          {weight !== "" && (
-            <Text className="text-xs leading-4 text-muted">{`${rowKcal(props)} ${kcalUnit}`}</Text>
-          )}
+          <Text className="text-xs leading-4 text-muted">
+            {/* The line stays while one types a new weight. */}
+            {weight === "" ? " " : `${rowKcal(props)} ${kcalUnit}`}
+          </Text>
         </View>
         <WeightField name={name} weight={weight} muted={muted} {...weightInput} />
       </View>
