@@ -1,1 +1,1 @@
-export { UnbuiltScreen as default } from "@/shell/UnbuiltScreen";
+export { HistoryScreen as default } from "@/food/history/HistoryScreen";

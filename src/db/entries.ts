@@ -92,16 +92,44 @@ const FOOD_HISTORY_COLUMNS = [
   "tag_id",
   "pieces",
   "macro_mode",
+  "source",
 ] as const satisfies (keyof EntryRow)[];
 
 export type FoodHistoryEntry = Pick<EntryRow, (typeof FOOD_HISTORY_COLUMNS)[number]>;
 
-/** All food ever logged, the latest first. */
-export function getFoodHistory(db: Database): Promise<FoodHistoryEntry[]> {
+interface HistoryRange {
+  /** The first day. */
+  from?: string;
+  /** The day after the last one. */
+  before?: string;
+}
+
+/** All food ever logged, or that of some days; the latest first. */
+export function getFoodHistory(
+  db: Database,
+  { from = "", before = AFTER_ALL_DAYS }: HistoryRange = {},
+): Promise<FoodHistoryEntry[]> {
   return db.all(
     `SELECT ${FOOD_HISTORY_COLUMNS.join(", ")} FROM entries
-     WHERE ${IS_LIVE_FOOD} ORDER BY date DESC, rowid DESC`,
+     WHERE date >= ? AND date < ? AND ${IS_LIVE_FOOD} ORDER BY date DESC, rowid DESC`,
+    [from, before],
   );
+}
+
+/** Sorts after every date. */
+const AFTER_ALL_DAYS = "~";
+
+/** The day on which the log has that many entries before another day; null when it has fewer. */
+export async function findDayBack(
+  db: Database,
+  before: string,
+  entryCount: number,
+): Promise<string | null> {
+  const entry = await db.first<Pick<EntryRow, "date">>(
+    "SELECT date FROM entries WHERE date < ? ORDER BY date DESC LIMIT 1 OFFSET ?",
+    [before, entryCount - 1],
+  );
+  return entry?.date ?? null;
 }
 
 export function getDeletedEntries(db: Database): Promise<EntryRow[]> {

@@ -20,9 +20,7 @@ import { simBasketSwipeAction } from "./simBasketSwipeAction";
 type ShownProps = Omit<EntryRowBodyProps, "dim" | "borderColor" | "wrapName" | "hint">;
 
 /** Each handler of an action shows that action. */
-export interface SwipeableEntryRowProps extends ShownProps, Omit<DetailedRow, "editRoute"> {
-  /** Without it a tap opens no details, unless there is `onPress`. */
-  editRoute?: string;
+export interface SwipeableEntryRowProps extends ShownProps, DetailedRow {
   /** Called just before the editor opens. */
   onBeforeEdit?: () => void;
   /** In place of deleting the entry. */
@@ -78,8 +76,9 @@ export const SwipeableEntryRow = memo(function SwipeableEntryRow(props: Swipeabl
   );
 });
 
-function goToDetail({ editRoute, ...row }: SwipeableEntryRowProps) {
-  if (editRoute) router.push(buildEntryDetailRoute({ ...row, editRoute }) as Href);
+/** What cannot be edited has no details either, unless the list opens them by itself. */
+function goToDetail(row: SwipeableEntryRowProps) {
+  if (row.editRoute) router.push(buildEntryDetailRoute(row) as Href);
 }
 
 function useLeftActions({

@@ -7,8 +7,8 @@ export interface DetailedRow extends Partial<MacroGrams> {
   name: string;
   /** In the shown amount; in 100 g of a library food. */
   kcal: number;
-  /** Opens the editor of this record. */
-  editRoute: string;
+  /** Opens the editor of this record, if there is one. */
+  editRoute?: string;
   /** Logs the food again. */
   addToLogRoute?: string;
   /** Grams. */

@@ -1,0 +1,67 @@
+import { FlashList } from "@shopify/flash-list";
+import { useMemo } from "react";
+import { useTranslation } from "react-i18next";
+import { Text, View } from "react-native";
+import { useSafeAreaInsets } from "react-native-safe-area-context";
+import type { MealTag } from "@/db/mealTags";
+import { useToday } from "@/diet/day/useToday";
+import { stackListContent } from "@/ui/screen/screenSpacing";
+import { atLocalNoon, toLocale } from "@/values/dates";
+import { HistoryRow } from "./HistoryRow";
+import { isArchivedDate } from "./isArchivedDate";
+import type { HistoryListItem } from "./listHistory";
+
+interface HistoryListProps {
+  items: readonly HistoryListItem[];
+  tags: ReadonlyMap<string, MealTag>;
+}
+
+export function HistoryList({ items, tags }: HistoryListProps) {
+  const today = useToday();
+  const { bottom } = useSafeAreaInsets();
+  const headers = useMemo(
+    () => items.flatMap(({ type }, index) => (type === "header" ? index : [])),
+    [items],
+  );
+  return (
+    <FlashList
+      data={items}
+      extraData={{ today, tags }}
+      keyExtractor={(item) => (item.type === "header" ? item.date : item.entry.id)}
+      getItemType={({ type }) => type}
+      stickyHeaderIndices={headers}
+      renderItem={({ item }) =>
+        item.type === "header" ? (
+          <DayHeader date={item.date} />
+        ) : (
+          <View className="px-5">
+            <HistoryRow
+              entry={item.entry}
+              tag={tags.get(item.entry.tag_id ?? "")}
+              readOnly={isArchivedDate(item.entry.date, today)}
+            />
+          </View>
+        )
+      }
+      showsVerticalScrollIndicator={false}
+      contentContainerStyle={stackListContent(bottom)}
+    />
+  );
+}
+
+function DayHeader({ date }: { date: string }) {
+  const { i18n } = useTranslation();
+  const day = atLocalNoon(date).toLocaleDateString(toLocale(i18n.language), {
+    weekday: "long",
+    month: "long",
+    day: "numeric",
+  });
+  return (
+    <Text
+      accessibilityRole="header"
+      className="bg-background px-5 pb-2 pt-4 text-[11px] font-bold uppercase tracking-[1px] text-muted"
+    >
+      {day}
+    </Text>
+  );
+}

@@ -1,0 +1,72 @@
+import { useCallback, useMemo, useState } from "react";
+import { type FoodHistoryEntry, findDayBack, getFoodHistory } from "@/db/entries";
+import { archiveCutoff } from "@/db/entriesArchive";
+import { useLiveRead } from "@/db/useLiveRead";
+import type { Database } from "@/platform/database/database.types";
+import { todayISO } from "@/values/dates";
+
+export interface FoodHistoryGroup {
+  date: string;
+  /** The latest first. */
+  entries: FoodHistoryEntry[];
+}
+
+/**
+ * All logged food by day, the newest day first. The days that can still change are there at once;
+ * the others may be years, and are read behind them.
+ */
+export function useFoodHistory() {
+  const [firstRecentDay] = useState(() => archiveCutoff(todayISO()));
+  const recent = useLiveRead(
+    useCallback(
+      async (db: Database) => groupByDay(await getFoodHistory(db, { from: firstRecentDay })),
+      [firstRecentDay],
+    ),
+  );
+  const hasRecent = recent.value !== undefined;
+  const older = useLiveRead(
+    useCallback(
+      async (db: Database) => (hasRecent ? readInSteps(db, firstRecentDay) : null),
+      [hasRecent, firstRecentDay],
+    ),
+  );
+  const groups = useMemo(
+    () => [...(recent.value ?? []), ...(older.value ?? [])],
+    [recent.value, older.value],
+  );
+  const parts = [recent, older];
+  const missing = parts.filter(({ value }) => !value);
+  return {
+    groups,
+    /** "loading" until all of it is there. */
+    status: missing.some(({ status }) => status === "failed")
+      ? "failed"
+      : missing.length > 0
+        ? "loading"
+        : "loaded",
+    reload: () => parts.forEach(({ reload }) => void reload()),
+  };
+}
+
+/** Others want to use the database, too. */
+const STEP_ENTRIES = 1000;
+
+async function readInSteps(db: Database, end: string): Promise<FoodHistoryGroup[]> {
+  const entries: FoodHistoryEntry[] = [];
+  for (let before: string | null = end; before !== null; ) {
+    const from = await findDayBack(db, before, STEP_ENTRIES);
+    entries.push(...(await getFoodHistory(db, { from: from ?? "", before })));
+    before = from;
+  }
+  return groupByDay(entries);
+}
+
+function groupByDay(entries: readonly FoodHistoryEntry[]): FoodHistoryGroup[] {
+  const groups: FoodHistoryGroup[] = [];
+  for (const entry of entries) {
+    const last = groups.at(-1);
+    if (last?.date === entry.date) last.entries.push(entry);
+    else groups.push({ date: entry.date, entries: [entry] });
+  }
+  return groups;
+}
