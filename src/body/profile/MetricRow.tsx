@@ -20,8 +20,8 @@ export function MetricRow({ label, value, subtitle, onInfo, onEdit }: MetricRowP
   const { t } = useTranslation();
   const { sub } = useColors();
   return (
-    <View className="min-h-14 flex-row items-center gap-3 py-2.5 pl-4 pr-2">
-      <View accessible className="flex-1 flex-row items-center gap-3">
+    <View className="min-h-14 flex-row items-center gap-2 py-2.5 pl-4 pr-2">
+      <View accessible className="flex-1 flex-row items-center gap-2">
         <View className="flex-1">
           <Text className="text-[15px] leading-5 text-foreground">{label}</Text>
           {subtitle ? <Text className="mt-0.5 text-xs text-muted">{subtitle}</Text> : null}

@@ -6,6 +6,8 @@ interface ValueRowProps {
   label: string;
   value?: string;
   subtitle?: string;
+  /** Label and value wrap, where else the value is cut off. */
+  wholeValue?: boolean;
   onPress: () => void;
 }
 
@@ -18,7 +20,7 @@ interface ValueRowProps {
  *       <ValueRow label={t("notifications.reminders")} onPress={openReminders} />
  *     </Card>
  */
-export function ValueRow({ label, value, subtitle, onPress }: ValueRowProps) {
+export function ValueRow({ label, value, subtitle, wholeValue = false, onPress }: ValueRowProps) {
   const { sub } = useColors();
   return (
     <Pressable
@@ -26,13 +28,15 @@ export function ValueRow({ label, value, subtitle, onPress }: ValueRowProps) {
       onPress={onPress}
       className="min-h-12 flex-row items-center gap-3 p-4 active:opacity-70"
     >
-      {/* A long value is cut off before the label gives way. */}
-      <View className={value ? "max-w-[70%]" : "flex-1"}>
+      <View className={value && !wholeValue ? "max-w-[70%]" : "flex-1"}>
         <Text className="text-[15px] leading-5 text-foreground">{label}</Text>
         {subtitle ? <Text className="mt-0.5 text-xs text-muted">{subtitle}</Text> : null}
       </View>
       {value ? (
-        <Text numberOfLines={1} className="flex-1 text-right text-sm text-muted">
+        <Text
+          numberOfLines={wholeValue ? undefined : 1}
+          className={`text-right text-sm text-muted ${wholeValue ? "max-w-[45%]" : "flex-1"}`}
+        >
           {value}
         </Text>
       ) : null}
