@@ -12,14 +12,21 @@ export interface EventsRouteParams {
   editSession?: string;
 }
 
+/** The values of each link are an object of their own, which comes back with the browser's history. */
+const followed = new WeakSet<object>();
+
 /**
- * Follows each link to the tab once, also one that is the same as the last. The tab stays open, so
- * the values of a link are there long after it was followed; only a new link has a new object.
+ * Follows each link to the tab once, also one that is the same as the last. The tab stays open, and
+ * the values of a link are there long after it was followed.
  */
 export function useEventsLink(follow: (params: EventsRouteParams) => void): void {
   const link = useRoute().params;
   const params = useRouteParams();
-  const followThis = useStableCallback(() => follow(params as EventsRouteParams));
+  const followOnce = useStableCallback(() => {
+    if (!link || followed.has(link)) return;
+    followed.add(link);
+    follow(params as EventsRouteParams);
+  });
   // biome-ignore lint/correctness/useExhaustiveDependencies: a new link starts a run.
-  useLayoutEffect(followThis, [link]);
+  useLayoutEffect(followOnce, [link]);
 }
