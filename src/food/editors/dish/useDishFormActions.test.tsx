@@ -10,6 +10,7 @@ import { getFoodLibrary, upsertFoodLibraryItem } from "@/db/foodLibrary";
 import { withDatabase } from "@/db/testing/withDatabase";
 import { updateSchema } from "@/db/upgrade/updateSchema";
 import { useSimulationBasketStore } from "@/diet/basket/useSimulationBasketStore";
+import type { FromEntriesRow } from "@/food/ingredients/parseFromEntriesParam";
 import { emitScanResult } from "@/food/scanner/scanResults";
 import type { Database } from "@/platform/database/database.types";
 import { openTestDatabase } from "@/platform/database/openTestDatabase";
@@ -62,8 +63,8 @@ function FormScreen() {
   return null;
 }
 
-async function openForm(dishId?: string) {
-  const start = await readDishStart(db, { id: dishId });
+async function openForm(dishId?: string, fromEntries?: FromEntriesRow[]) {
+  const start = await readDishStart(db, { id: dishId, fromEntries: JSON.stringify(fromEntries) });
   if (!start) throw new Error("no such dish");
   opened = { start, dishId };
   problems = [];
@@ -136,6 +137,14 @@ test("the user decides about library foods with other values, or doesn't save", 
   expect(app.getPathname()).toBe("/");
   expect(await getDishes(db)).toHaveLength(1);
   expect(await library()).toEqual({ Milk: 45 });
+});
+
+test("nobody is asked about a logged food whose rounded amounts say little of 100 g", async () => {
+  await upsertFoodLibraryItem(db, { name: "Spice", ...values(333) }, null);
+  await openForm(undefined, [{ food_name: "Spice", weight: 2, ...values(335) }]);
+  await act(() => form.save());
+  expect(app.getPathname()).toBe("/");
+  expect(await library()).toEqual({ Spice: 333 });
 });
 
 test("only an unchanged dish goes into the basket as that dish", async () => {
