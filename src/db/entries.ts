@@ -119,6 +119,18 @@ export function getFoodHistory(
 /** Sorts after every date. */
 const AFTER_ALL_DAYS = "~";
 
+/**
+ * Another text once the log before a day has changed, for which count and time are enough: its food can
+ * no longer be edited. All of it would take long to read.
+ */
+export async function getFoodHistoryMark(db: Database, before: string): Promise<string> {
+  const log = await db.first<{ mark: string }>(
+    "SELECT count(*) || ' ' || coalesce(max(updated_at), '') AS mark FROM entries WHERE date < ?",
+    [before],
+  );
+  return log?.mark ?? "";
+}
+
 /** The day on which the log has that many entries before another day; null when it has fewer. */
 export async function findDayBack(
   db: Database,

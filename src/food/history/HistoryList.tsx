@@ -1,7 +1,7 @@
 import { FlashList } from "@shopify/flash-list";
-import { useMemo } from "react";
+import { memo, useCallback, useMemo } from "react";
 import { useTranslation } from "react-i18next";
-import { Text, View } from "react-native";
+import { Text } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import type { MealTag } from "@/db/mealTags";
 import { useToday } from "@/diet/day/useToday";
@@ -23,33 +23,41 @@ export function HistoryList({ items, tags }: HistoryListProps) {
     () => items.flatMap(({ type }, index) => (type === "header" ? index : [])),
     [items],
   );
+  const renderItem = useCallback(
+    ({ item }: { item: HistoryListItem }) =>
+      item.type === "header" ? (
+        <DayHeader date={item.date} />
+      ) : (
+        <HistoryRow
+          entry={item.entry}
+          tag={tags.get(item.entry.tag_id ?? "")}
+          readOnly={isArchivedDate(item.entry.date, today)}
+        />
+      ),
+    [tags, today],
+  );
   return (
     <FlashList
       data={items}
-      extraData={{ today, tags }}
-      keyExtractor={(item) => (item.type === "header" ? item.date : item.entry.id)}
-      getItemType={({ type }) => type}
+      keyExtractor={keyOf}
+      getItemType={typeOf}
       stickyHeaderIndices={headers}
-      renderItem={({ item }) =>
-        item.type === "header" ? (
-          <DayHeader date={item.date} />
-        ) : (
-          <View className="px-5">
-            <HistoryRow
-              entry={item.entry}
-              tag={tags.get(item.entry.tag_id ?? "")}
-              readOnly={isArchivedDate(item.entry.date, today)}
-            />
-          </View>
-        )
-      }
+      renderItem={renderItem}
       showsVerticalScrollIndicator={false}
       contentContainerStyle={stackListContent(bottom)}
     />
   );
 }
 
-function DayHeader({ date }: { date: string }) {
+function keyOf(item: HistoryListItem) {
+  return item.type === "header" ? item.date : item.entry.id;
+}
+
+function typeOf({ type }: HistoryListItem) {
+  return type;
+}
+
+const DayHeader = memo(function DayHeader({ date }: { date: string }) {
   const { i18n } = useTranslation();
   const day = atLocalNoon(date).toLocaleDateString(toLocale(i18n.language), {
     weekday: "long",
@@ -64,4 +72,4 @@ function DayHeader({ date }: { date: string }) {
       {day}
     </Text>
   );
-}
+});

@@ -1,5 +1,7 @@
 import { type Href, router } from "expo-router";
 import { memo } from "react";
+import { View } from "react-native";
+import { shallow } from "zustand/shallow";
 import { useDatabase } from "@/db/DatabaseProvider";
 import type { FoodHistoryEntry } from "@/db/entries";
 import type { MealTag } from "@/db/mealTags";
@@ -19,7 +21,16 @@ interface HistoryRowProps {
 }
 
 /** A logged food with all that can be done to it. */
-export const HistoryRow = memo(function HistoryRow({ entry, tag, readOnly }: HistoryRowProps) {
+export const HistoryRow = memo(DrawnRow, isSame);
+
+/** Each food that leaves a day makes new objects of those after it. */
+function isSame(last: HistoryRowProps, next: HistoryRowProps): boolean {
+  return (
+    last.tag === next.tag && last.readOnly === next.readOnly && shallow(last.entry, next.entry)
+  );
+}
+
+function DrawnRow({ entry, tag, readOnly }: HistoryRowProps) {
   const db = useDatabase();
   const { id, date, tag_id } = entry;
   const basketItemId = useSimulationBasketStore(
@@ -46,17 +57,19 @@ export const HistoryRow = memo(function HistoryRow({ entry, tag, readOnly }: His
     detailBasketActions: true,
   };
   return (
-    <SwipeableEntryRow
-      {...row}
-      readOnly={readOnly}
-      onPress={() => router.push(buildEntryDetailRoute(row) as Href)}
-      inSimBasket={basketItemId !== undefined}
-      onAddToSimBasket={() =>
-        add(db, entryBasketArgs(entry), id).catch(tellSaveFailure("Adding to the basket"))
-      }
-      onRemoveFromSimBasket={() =>
-        basketItemId && remove(db, basketItemId).catch(tellSaveFailure("Emptying the basket"))
-      }
-    />
+    <View className="px-5">
+      <SwipeableEntryRow
+        {...row}
+        readOnly={readOnly}
+        onPress={() => router.push(buildEntryDetailRoute(row) as Href)}
+        inSimBasket={basketItemId !== undefined}
+        onAddToSimBasket={() =>
+          add(db, entryBasketArgs(entry), id).catch(tellSaveFailure("Adding to the basket"))
+        }
+        onRemoveFromSimBasket={() =>
+          basketItemId && remove(db, basketItemId).catch(tellSaveFailure("Emptying the basket"))
+        }
+      />
+    </View>
   );
-});
+}

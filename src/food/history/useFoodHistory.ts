@@ -1,5 +1,10 @@
 import { useCallback, useMemo, useState } from "react";
-import { type FoodHistoryEntry, findDayBack, getFoodHistory } from "@/db/entries";
+import {
+  type FoodHistoryEntry,
+  findDayBack,
+  getFoodHistory,
+  getFoodHistoryMark,
+} from "@/db/entries";
 import { archiveCutoff } from "@/db/entriesArchive";
 import { useLiveRead } from "@/db/useLiveRead";
 import type { Database } from "@/platform/database/database.types";
@@ -25,8 +30,8 @@ export function useFoodHistory() {
   );
   const hasRecent = recent.value !== undefined;
   const older = useLiveRead(
-    useCallback(
-      async (db: Database) => (hasRecent ? readInSteps(db, firstRecentDay) : null),
+    useMemo(
+      () => (hasRecent ? createOlderReader(firstRecentDay) : readNothing),
       [hasRecent, firstRecentDay],
     ),
   );
@@ -45,6 +50,20 @@ export function useFoodHistory() {
         ? "loading"
         : "loaded",
     reload: () => parts.forEach(({ reload }) => void reload()),
+  };
+}
+
+async function readNothing() {
+  return null;
+}
+
+/** Reads the days before another one, and reads them again only once they have changed. */
+function createOlderReader(end: string) {
+  let last: { mark: string; groups: FoodHistoryGroup[] } | null = null;
+  return async (db: Database) => {
+    const mark = await getFoodHistoryMark(db, end);
+    if (last?.mark !== mark) last = { mark, groups: await readInSteps(db, end) };
+    return last.groups;
   };
 }
 
