@@ -1,0 +1,64 @@
+import { act, renderHook } from "@testing-library/react-native";
+import { deleteAllFoodHistory, deleteEntry } from "@/db/entries";
+import { addEntry } from "@/db/testing/addEntry";
+import { withDatabase } from "@/db/testing/withDatabase";
+import { updateSchema } from "@/db/upgrade/updateSchema";
+import type { Database } from "@/platform/database/database.types";
+import { openTestDatabase } from "@/platform/database/openTestDatabase";
+import { shiftDay, todayISO } from "@/values/dates";
+import { useFoodHistory } from "./useFoodHistory";
+
+let db: Database;
+beforeEach(async () => {
+  db = openTestDatabase();
+  await updateSchema(db);
+});
+
+const settle = () => act(() => new Promise(setImmediate));
+
+test("the newest days come first, and all the others behind them", async () => {
+  const daysAgo = (days: number) => shiftDay(todayISO(), -days);
+  await db.transaction(async (tx) => {
+    await addEntry(tx, { id: "today", date: daysAgo(0) });
+    for (let n = 0; n < 2500; n++) {
+      await addEntry(tx, { id: `old ${n}`, date: daysAgo(15 + Math.floor(n / 7)) });
+    }
+  });
+  const seen: number[] = [];
+  const { result } = renderHook(
+    () => {
+      const history = useFoodHistory();
+      seen.push(history.groups.length);
+      return history;
+    },
+    { wrapper: withDatabase(db) },
+  );
+  const shown = () => result.current.groups.flatMap(({ entries }) => entries.map(({ id }) => id));
+  while (result.current.status === "loading") await settle();
+  expect([...new Set(seen)]).toEqual([0, 1, 359]);
+  expect(new Set(shown()).size).toBe(2501);
+  expect(result.current.groups.map(({ date }) => date)).toEqual(
+    [0, ...Array.from({ length: 358 }, (_, n) => 15 + n)].map(daysAgo),
+  );
+
+  await act(() => deleteEntry(db, "old 2499"));
+  await settle();
+  expect(shown()).toHaveLength(2500);
+  await act(() => deleteAllFoodHistory(db));
+  await settle();
+  expect(result.current).toMatchObject({ groups: [], status: "loaded" });
+});
+
+test("a history that can't be read is not an empty one", async () => {
+  jest.spyOn(console, "warn").mockImplementation();
+  await addEntry(db, { date: "2024-03-05" });
+  await db.exec("ALTER TABLE entries RENAME TO hidden");
+  const { result } = renderHook(useFoodHistory, { wrapper: withDatabase(db) });
+  expect(result.current.status).toBe("loading");
+  await settle();
+  expect(result.current.status).toBe("failed");
+  await db.exec("ALTER TABLE hidden RENAME TO entries");
+  act(result.current.reload);
+  while (result.current.status !== "loaded") await settle();
+  expect(result.current.groups).toMatchObject([{ date: "2024-03-05" }]);
+});
