@@ -1,0 +1,70 @@
+import { act, renderHook } from "@testing-library/react-native";
+import { insertFoodLibraryRow } from "@/db/rows/insertRows";
+import { addEntry } from "@/db/testing/addEntry";
+import { withDatabase } from "@/db/testing/withDatabase";
+import { updateSchema } from "@/db/upgrade/updateSchema";
+import type { EntryDetailRouteParams } from "@/food/rows/buildEntryDetailRoute";
+import type { Database } from "@/platform/database/database.types";
+import { openTestDatabase } from "@/platform/database/openTestDatabase";
+import { shiftDay, todayISO } from "@/values/dates";
+import { useEntryDetail } from "./useEntryDetail";
+
+let db: Database;
+beforeEach(async () => {
+  db = openTestDatabase();
+  await updateSchema(db);
+});
+
+/** What the link says is older than what is stored. */
+const link = {
+  name: "Old name",
+  kcal: "1",
+  quantity: "1",
+  editRoute: "/add-entry?id=old",
+  addToLogRoute: "/add-entry?food=old",
+};
+
+async function show(params: EntryDetailRouteParams) {
+  const { result } = renderHook(() => useEntryDetail({ ...link, ...params }), {
+    wrapper: withDatabase(db),
+  });
+  for (let round = 0; round < 3; round++) await act(() => new Promise(setImmediate));
+  return result.current;
+}
+
+test("a food of the library is shown, edited and logged as it is now", async () => {
+  const created_at = "2024-03-05T08:00:00.000Z";
+  const rice = { id: "rice", name: "Rice", kcal_per_100: 130, barcode: "5901234123457" };
+  await insertFoodLibraryRow(db, { ...rice, source: "user", created_at });
+  const detail = await show({ id: "rice", deleteKind: "library" });
+  expect(detail).toMatchObject({
+    food_name: "Rice",
+    kcal: 130,
+    quantity: 100,
+    barcode: "5901234123457",
+    canChange: true,
+    archived: false,
+  });
+  expect(detail.editRoute).toMatch(/^\/add-entry\?libraryId=rice&food=Rice&weight=100&kcal=130&/);
+  expect(detail.addToLogRoute).toMatch(/^\/add-entry\?food=Rice&weight=100&kcal=130&.*locked=1$/);
+});
+
+test.each([
+  ["of the last two weeks", { date: shiftDay(todayISO(), -14) }, "edited and deleted"],
+  ["before them", { date: shiftDay(todayISO(), -15) }, "archived"],
+  ["that is deleted", { date: todayISO(), deleted_at: "2024-03-05" }, ""],
+  ["that nobody logged", { date: todayISO(), source: "auto_buffer" } as const, "deleted"],
+])("an entry %s", async (_, entry, expected) => {
+  await addEntry(db, { id: "e", food_name: "Soup", ...entry });
+  const { food_name, editRoute, canChange, archived } = await show({ id: "e" });
+  expect(food_name).toBe("Soup");
+  const allowed = [editRoute && "edited", canChange && "deleted", archived && "archived"];
+  expect(allowed.filter(Boolean).join(" and ")).toBe(expected);
+});
+
+test("a link from elsewhere leads to the food editor alone", async () => {
+  const elsewhere = "https://example.com/add-entry?";
+  const detail = await show({ editRoute: elsewhere, addToLogRoute: elsewhere });
+  expect([detail.editRoute, detail.addToLogRoute]).toEqual([undefined, undefined]);
+  expect(detail).toMatchObject({ food_name: "Old name", kcal: 1 });
+});
