@@ -1,23 +1,14 @@
-import { router, useNavigation } from "expo-router";
-import Calculator from "lucide-react-native/icons/calculator";
-import Trash2 from "lucide-react-native/icons/trash-2";
-import Undo2 from "lucide-react-native/icons/undo-2";
+import { router } from "expo-router";
 import { useTranslation } from "react-i18next";
 import { Text, View } from "react-native";
 import { FormActionBar } from "@/ui/forms/FormActionBar";
 import { FormField } from "@/ui/forms/FormField";
 import { useDelayedFocus } from "@/ui/forms/useDelayedFocus";
-import { HeaderActionsRow } from "@/ui/header/HeaderActionsRow";
-import { HeaderBackButton } from "@/ui/header/HeaderBackButton";
-import { ScreenHeader } from "@/ui/header/ScreenHeader";
-import { useHeaderMenu } from "@/ui/header/useHeaderMenu";
-import { HelpButton } from "@/ui/help/HelpButton";
-import { DropdownMenu } from "@/ui/overlays/DropdownMenu";
 import { ScreenBody } from "@/ui/screen/ScreenBody";
-import { useColors } from "@/ui/theme/theme";
 import { DailyTargetMacroCard } from "./DailyTargetMacroCard";
 import { DailyTargetSheets } from "./DailyTargetSheets";
 import { useDailyTargetForm } from "./useDailyTargetForm";
+import { useDailyTargetHeader } from "./useDailyTargetHeader";
 
 /** Gives one day a target of its own, in place of the calculated one. */
 export function DailyTargetModal() {
@@ -25,7 +16,7 @@ export function DailyTargetModal() {
   const form = useDailyTargetForm();
   const { tdee, macroCard, isSaving } = form;
   const kcalField = useDelayedFocus(350);
-  useFormHeader(form);
+  useDailyTargetHeader(form.actions);
 
   return (
     <>
@@ -68,49 +59,4 @@ export function DailyTargetModal() {
       <DailyTargetSheets alertMsg={form.alertMsg} clearAlert={form.clearAlert} />
     </>
   );
-}
-
-function useFormHeader({
-  fillInComputed,
-  restoreSaved,
-  removeTarget,
-}: ReturnType<typeof useDailyTargetForm>) {
-  const { t } = useTranslation();
-  const { sub } = useColors();
-  const icon = { size: 18, color: sub };
-  const items = [
-    fillInComputed && {
-      label: t("dailyTarget.reset"),
-      icon: <Calculator {...icon} />,
-      onPress: fillInComputed,
-    },
-    restoreSaved && {
-      label: t("dailyTarget.restore"),
-      icon: <Undo2 {...icon} />,
-      onPress: restoreSaved,
-    },
-    removeTarget && {
-      label: t("dailyTarget.useComputed"),
-      icon: <Trash2 {...icon} />,
-      onPress: removeTarget,
-      separatorBefore: true,
-    },
-  ].filter((item) => item !== null);
-
-  useHeaderMenu(useNavigation(), () => ({
-    header: () => (
-      <ScreenHeader
-        title={t("dailyTarget.title")}
-        left={<HeaderBackButton />}
-        right={
-          <HeaderActionsRow>
-            <HelpButton sheetKey="dailyTarget" />
-            {items.length > 0 && (
-              <DropdownMenu items={items} accessibilityLabel={t("dailyTarget.moreActions")} />
-            )}
-          </HeaderActionsRow>
-        }
-      />
-    ),
-  }));
 }

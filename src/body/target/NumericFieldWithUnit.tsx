@@ -13,7 +13,6 @@ export function NumericFieldWithUnit({ unit, ...inputProps }: NumericFieldWithUn
         keyboardType="number-pad"
         textAlign="right"
         selectTextOnFocus
-        maxLength={4}
         className="w-20 text-right font-semibold"
         {...inputProps}
       />

@@ -104,10 +104,11 @@ export function useDailyTargetForm() {
       }),
     isSaving,
     save,
-    /** Null where there is nothing to go back to. */
-    fillInComputed: tdee ? () => setTyped(computed) : null,
-    restoreSaved: currentKcal ? () => setTyped({}) : null,
-    removeTarget: currentKcal ? () => run((date) => deleteDailyTarget(db, date)) : null,
+    actions: {
+      reset: tdee ? () => setTyped(computed) : null,
+      restore: currentKcal ? () => setTyped({}) : null,
+      useComputed: currentKcal ? () => run((date) => deleteDailyTarget(db, date)) : null,
+    },
     alertMsg,
     clearAlert,
   };
