@@ -1,1 +1,1 @@
-export { UnbuiltScreen as default } from "@/shell/UnbuiltScreen";
+export { AddWeightModal as default } from "@/body/weight/AddWeightModal";

@@ -1,1 +1,1 @@
-export { UnbuiltScreen as default } from "@/shell/UnbuiltScreen";
+export { DeficitHistoryScreen as default } from "@/body/cut/DeficitHistoryScreen";

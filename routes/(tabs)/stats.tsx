@@ -1,5 +1,1 @@
-import { UnbuiltTab } from "@/shell/UnbuiltTab";
-
-export default function StatsRoute() {
-  return <UnbuiltTab tab="stats" />;
-}
+export { StatsScreen as default } from "@/body/stats/StatsScreen";

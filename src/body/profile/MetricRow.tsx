@@ -20,7 +20,9 @@ export function MetricRow({ label, value, subtitle, onInfo, onEdit }: MetricRowP
   const { t } = useTranslation();
   const { sub } = useColors();
   return (
-    <View className="min-h-14 flex-row items-center gap-2 py-2.5 pl-4 pr-2">
+    <View
+      className={`min-h-14 flex-row items-center gap-2 py-2.5 pl-4 ${onEdit || onInfo ? "pr-2" : "pr-4"}`}
+    >
       <View accessible className="flex-1 flex-row items-center gap-2">
         <View className="flex-1">
           <Text className="text-[15px] leading-5 text-foreground">{label}</Text>

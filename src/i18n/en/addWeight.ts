@@ -34,7 +34,7 @@ export const addWeight = {
   help: {
     weightKg: {
       title: "Weight (kg)",
-      body: "Your body weight on the chosen day. Each time you save an entry, even an older one, its weight also becomes the weight in your profile, and your targets follow.",
+      body: "Your body weight on the chosen day. The weight of your newest entry also becomes the weight in your profile, and your targets follow.",
     },
     musclePct: {
       title: "Muscle (%)",

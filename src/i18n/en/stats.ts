@@ -1,6 +1,8 @@
 export const stats = {
   thisWeek: "This week",
   lastWeek: "Last week",
+  previousWeek: "Previous week",
+  nextWeek: "Next week",
   eatenLabel: "Eaten",
   overTargetLabel: "Over target",
   targetLabel: "Target",

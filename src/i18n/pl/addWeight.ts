@@ -34,7 +34,7 @@ export const addWeight = {
   help: {
     weightKg: {
       title: "Waga (kg)",
-      body: "Twoja waga w wybranym dniu. Każdy zapisany pomiar, nawet starszy, zmienia też wagę w profilu, a z nią twoje cele.",
+      body: "Twoja waga w wybranym dniu. Najnowszy pomiar zmienia też wagę w profilu, a z nią twoje cele.",
     },
     musclePct: {
       title: "Mięśnie (%)",

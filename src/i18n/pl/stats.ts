@@ -1,6 +1,8 @@
 export const stats = {
   thisWeek: "Ten tydzień",
   lastWeek: "Zeszły tydzień",
+  previousWeek: "Poprzedni tydzień",
+  nextWeek: "Następny tydzień",
   eatenLabel: "Zjedzone",
   overTargetLabel: "Ponad cel",
   targetLabel: "Cel",

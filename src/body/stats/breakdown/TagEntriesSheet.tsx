@@ -1,0 +1,74 @@
+import { useCallback } from "react";
+import { useTranslation } from "react-i18next";
+import { Text } from "react-native";
+import { getEntriesByTagInRange } from "@/db/entries";
+import { useLiveRead } from "@/db/useLiveRead";
+import { EntryRowBody } from "@/food/rows/EntryRowBody";
+import type { Database } from "@/platform/database/database.types";
+import { FormActionBar } from "@/ui/forms/FormActionBar";
+import { BottomSheet } from "@/ui/overlays/BottomSheet";
+import { LoadError } from "@/ui/screen/LoadError";
+import { SectionLoading } from "@/ui/screen/SectionLoading";
+
+interface TagEntriesProps {
+  /** Null for the entries without a tag. */
+  tagId: string | null;
+  start: string;
+  end: string;
+}
+
+interface TagEntriesSheetProps extends TagEntriesProps {
+  visible: boolean;
+  onClose: () => void;
+  tagName: string;
+}
+
+/** What was eaten under one meal tag. */
+export function TagEntriesSheet({ visible, onClose, tagName, ...entries }: TagEntriesSheetProps) {
+  const { t } = useTranslation();
+  return (
+    <BottomSheet
+      visible={visible}
+      title={tagName}
+      onClose={onClose}
+      footer={<FormActionBar size="md" mainLabel={t("common.ok")} onMain={onClose} />}
+    >
+      <TagEntries {...entries} />
+    </BottomSheet>
+  );
+}
+
+/** The sheet makes it anew for each opening, so that it never shows the entries of the last tag. */
+function TagEntries({ tagId, start, end }: TagEntriesProps) {
+  const { t } = useTranslation();
+  const {
+    value: entries,
+    status,
+    reload,
+  } = useLiveRead(
+    useCallback(
+      (db: Database) => getEntriesByTagInRange(db, start, end, tagId),
+      [start, end, tagId],
+    ),
+  );
+  if (status === "failed") {
+    return <LoadError message={t("common.databaseFailed")} onRetry={reload} />;
+  }
+  if (status === "loading" || !entries) return <SectionLoading />;
+  if (entries.length === 0) {
+    return <Text className="text-sm text-muted">{t("stats.tagEntriesEmpty")}</Text>;
+  }
+  return entries.map((entry) => (
+    <EntryRowBody
+      key={entry.id}
+      name={entry.food_name}
+      kcal={entry.kcal}
+      quantity={entry.quantity}
+      pieces={entry.pieces}
+      protein={entry.protein_g}
+      fat={entry.fat_g}
+      carbs={entry.carbs_g}
+      fiber={entry.fiber_g}
+    />
+  ));
+}

@@ -1,0 +1,33 @@
+import type { AnalysisDay } from "@/diet/targets/buildAnalysisDays";
+
+/** Of a logged day; a goal is 0 when no such day has one. */
+export interface MacroAverages {
+  kcal: number;
+  kcalGoal: number;
+  fat: number;
+  fatGoal: number;
+  carbs: number;
+  carbsGoal: number;
+  protein: number;
+  proteinGoal: number;
+}
+
+/** Null when nothing is logged. */
+export function averageMacros(days: readonly AnalysisDay[]): MacroAverages | null {
+  const logged = days.filter((day) => day.logged);
+  if (logged.length === 0) return null;
+  const average = (amountOf: (day: AnalysisDay) => number | null | undefined) => {
+    const amounts = logged.map(amountOf).filter((amount) => typeof amount === "number");
+    return amounts.reduce((sum, amount) => sum + amount, 0) / Math.max(1, amounts.length);
+  };
+  return {
+    kcal: average(({ eatenKcal }) => eatenKcal),
+    kcalGoal: average(({ targetKcal }) => targetKcal),
+    fat: average(({ eaten }) => eaten.fat),
+    fatGoal: average(({ target }) => target?.fat),
+    carbs: average(({ eaten }) => eaten.carbs),
+    carbsGoal: average(({ target }) => target?.carbs),
+    protein: average(({ eaten }) => eaten.protein),
+    proteinGoal: average(({ target }) => target?.protein),
+  };
+}

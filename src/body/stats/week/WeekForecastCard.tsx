@@ -1,0 +1,53 @@
+import { useTranslation } from "react-i18next";
+import { Card } from "@/ui/lists/Card";
+import { useColors } from "@/ui/theme/theme";
+import { DimWhileLoading } from "../DimWhileLoading";
+import { KeyValueRow } from "../KeyValueRow";
+import { useNumberFormats } from "../useNumberFormats";
+
+interface WeekForecastCardProps {
+  projectedTotal: number;
+  /** By how much that is more than the week's budget. */
+  vsBudget: number;
+  forecastDeficit: number;
+  forecastWeightChangeKg: number;
+  daysLeft: number;
+  loading: boolean;
+}
+
+/** What the week comes to when its rest goes as planned. */
+export function WeekForecastCard(props: WeekForecastCardProps) {
+  const { projectedTotal, vsBudget, forecastDeficit, forecastWeightChangeKg, daysLeft } = props;
+  const { t } = useTranslation();
+  const { success, danger } = useColors();
+  const { plain, signed } = useNumberFormats();
+  const kcal = t("stats.unitKcal");
+  const weightChange = `${signed(forecastWeightChangeKg, 2)} ${t("stats.unitKg")}`;
+  return (
+    <DimWhileLoading loading={props.loading}>
+      <Card className="py-1">
+        <KeyValueRow
+          first
+          label={t("stats.forecastProjectedTotalLabel")}
+          value={`${plain(projectedTotal)} ${kcal}`}
+        />
+        <KeyValueRow
+          label={t("stats.forecastVsBudgetLabel")}
+          value={`${signed(vsBudget)} ${kcal}`}
+          color={vsBudget > 0 ? danger : success}
+        />
+        <KeyValueRow
+          label={t(balanceKey(forecastDeficit))}
+          value={`${plain(Math.abs(forecastDeficit))} ${kcal} ≈ ${weightChange}`}
+          color={forecastDeficit < 0 ? danger : success}
+        />
+        <KeyValueRow label={t("stats.forecastDaysLeftLabel")} value={plain(daysLeft)} />
+      </Card>
+    </DimWhileLoading>
+  );
+}
+
+function balanceKey(deficitKcal: number) {
+  if (deficitKcal === 0) return "stats.forecastBalanceLabel";
+  return deficitKcal > 0 ? "stats.forecastDeficitLabel" : "stats.forecastSurplusLabel";
+}

@@ -1,0 +1,42 @@
+import type { TFunction } from "i18next";
+import { useTranslation } from "react-i18next";
+import { Text, View } from "react-native";
+import { StepChevron } from "@/today/header/StepChevron";
+import { fmtShortDate, shiftDay, toLocale } from "@/values/dates";
+
+interface WeekNavigatorProps {
+  weekStart: string;
+  /** 0 for the current week, -1 for the last one. */
+  offset: number;
+  onStep: (step: 1 | -1) => void;
+}
+
+export function WeekNavigator({ weekStart, offset, onStep }: WeekNavigatorProps) {
+  const { t, i18n } = useTranslation();
+  return (
+    <View className="-mx-2 flex-row items-center">
+      <StepChevron to="previous" label={t("stats.previousWeek")} onPress={() => onStep(-1)} />
+      <Text
+        accessibilityRole="header"
+        aria-live="polite"
+        className="flex-1 text-center text-[15px] font-semibold leading-5 text-foreground"
+      >
+        {weekTitle(weekStart, offset, toLocale(i18n.language), t)}
+      </Text>
+      <StepChevron
+        to="next"
+        label={t("stats.nextWeek")}
+        disabled={offset === 0}
+        onPress={() => onStep(1)}
+      />
+    </View>
+  );
+}
+
+function weekTitle(weekStart: string, offset: number, locale: string, t: TFunction): string {
+  const sunday = shiftDay(weekStart, 6);
+  const range = `${fmtShortDate(weekStart, locale)} – ${fmtShortDate(sunday, locale)}`;
+  if (offset === 0) return `${t("stats.thisWeek")} (${range})`;
+  if (offset === -1) return `${t("stats.lastWeek")} (${range})`;
+  return range;
+}

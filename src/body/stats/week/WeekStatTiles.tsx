@@ -1,0 +1,72 @@
+import type { ReactNode } from "react";
+import { useTranslation } from "react-i18next";
+import { Text, View } from "react-native";
+import { Card } from "@/ui/lists/Card";
+import { useColors } from "@/ui/theme/theme";
+import { textColor } from "../colorStyles";
+import { DimWhileLoading } from "../DimWhileLoading";
+import { useNumberFormats } from "../useNumberFormats";
+
+interface WeekStatTilesProps {
+  avgKcal: number;
+  loggedDays: number;
+  daysOverTarget: number;
+  weekDeficit: number;
+  weekWeightChangeKg: number;
+  loading: boolean;
+}
+
+export function WeekStatTiles(props: WeekStatTilesProps) {
+  const { avgKcal, loggedDays, daysOverTarget, weekDeficit, weekWeightChangeKg, loading } = props;
+  const { t } = useTranslation();
+  const { success, danger } = useColors();
+  const { plain, signed } = useNumberFormats();
+  return (
+    <DimWhileLoading loading={loading}>
+      <View className="flex-row gap-2">
+        <Tile label={t("stats.avgPerDay")} value={plain(avgKcal)} detail={t("stats.unitKcal")} />
+        <Tile
+          label={t("stats.overTargetLabel")}
+          value={plain(daysOverTarget)}
+          suffix={t("stats.overOfDays", { total: loggedDays })}
+        />
+        <Tile
+          label={t(balanceKey(weekDeficit))}
+          value={plain(Math.abs(weekDeficit))}
+          color={weekDeficit < 0 ? danger : success}
+          detail={`${t("stats.unitKcal")} ≈ ${signed(weekWeightChangeKg, 2)} ${t("stats.unitKg")}`}
+        />
+      </View>
+    </DimWhileLoading>
+  );
+}
+
+function balanceKey(deficitKcal: number) {
+  if (deficitKcal === 0) return "stats.weekBalanceLabel";
+  return deficitKcal > 0 ? "stats.weekDeficitLabel" : "stats.weekSurplusLabel";
+}
+
+interface TileProps {
+  label: string;
+  value: string;
+  color?: string;
+  /** Follows the value. */
+  suffix?: string;
+  /** Stands under it. */
+  detail?: ReactNode;
+}
+
+function Tile({ label, value, color, suffix, detail }: TileProps) {
+  return (
+    <Card accessible padding="sm" className="flex-1">
+      <Text className="text-[10px] font-semibold uppercase tracking-[0.5px] text-muted">
+        {label}
+      </Text>
+      <Text className="mt-1 text-lg font-bold text-foreground" style={textColor(color)}>
+        {value}
+        {suffix && <Text className="text-xs font-normal text-muted">{` ${suffix}`}</Text>}
+      </Text>
+      {detail && <Text className="text-[11px] text-muted">{detail}</Text>}
+    </Card>
+  );
+}

@@ -1,0 +1,70 @@
+import type { Ref } from "react";
+import { Text, type TextInput, type TextInputProps, View } from "react-native";
+import { StepperButton } from "@/ui/amounts/StepperButton";
+import { TextField } from "@/ui/forms/TextField";
+import { readAmount, stepValue, withDecimalPoint } from "@/values/numbers";
+
+interface InlineStepperFieldProps
+  extends Pick<TextInputProps, "returnKeyType" | "onSubmitEditing"> {
+  label: string;
+  /** As it is typed. */
+  value: string;
+  onChange: (text: string) => void;
+  step: number;
+  min: number;
+  max: number;
+  decimals?: number;
+  /** Of the buttons, in place of the accent. */
+  color?: string;
+  className?: string;
+  ref?: Ref<TextInput>;
+}
+
+/** A number on one line with its label, to be typed or stepped. */
+export function InlineStepperField({
+  label,
+  value,
+  onChange,
+  step,
+  min,
+  max,
+  decimals = 0,
+  color,
+  className = "",
+  ...inputProps
+}: InlineStepperFieldProps) {
+  const type = (typed: string) => {
+    const text = withDecimalPoint(typed);
+    if (text === "" || isNumberText(text, decimals)) onChange(text);
+  };
+  const stepBy = (change: number) =>
+    onChange(String(stepValue(readAmount(value), change, { min, max, decimals })));
+  return (
+    <View className={`flex-row items-center gap-3 ${className}`}>
+      <Text className="flex-1 text-[15px] leading-5 text-foreground">{label}</Text>
+      <StepperButton direction="dec" size={32} color={color} onPress={() => stepBy(-step)} />
+      <TextField
+        aria-label={label}
+        placeholder="0"
+        keyboardType="decimal-pad"
+        textAlign="center"
+        selectTextOnFocus
+        value={value}
+        onChangeText={type}
+        submitBehavior={inputProps.returnKeyType === "next" ? "submit" : "blurAndSubmit"}
+        className="w-20 text-center font-semibold"
+        {...inputProps}
+      />
+      <StepperButton direction="inc" size={32} color={color} onPress={() => stepBy(step)} />
+    </View>
+  );
+}
+
+function isNumberText(text: string, decimals: number): boolean {
+  const [whole = "", fraction, ...rest] = text.split(".");
+  if (rest.length > 0 || !/^\d+$/.test(whole)) return false;
+  return (
+    fraction === undefined ||
+    (decimals > 0 && /^\d*$/.test(fraction) && fraction.length <= decimals)
+  );
+}

@@ -1,0 +1,29 @@
+import {
+  getLatestWeightEntry,
+  insertWeightEntry,
+  restoreWeightEntries,
+  updateWeightEntry,
+} from "@/db/weightEntries";
+import { useProfileStore } from "@/diet/profile/useProfileStore";
+import { getAccountId } from "@/platform/accountId";
+import type { Database } from "@/platform/database/database.types";
+import type { WeightEntryRow } from "@/records/rows.types";
+
+type Weighing = Pick<
+  WeightEntryRow,
+  "id" | "date" | "weight_kg" | "muscle_pct" | "fat_pct" | "visceral_fat_pct"
+>;
+
+/** Saves a weighing, also in place of itself or of a deleted one. The profile follows the newest. */
+export async function saveWeighing(db: Database, weighing: Weighing): Promise<void> {
+  const { id, weight_kg } = weighing;
+  const latest = await db.transaction(async (tx) => {
+    const { changes } = await insertWeightEntry(tx, { ...weighing, user_id: getAccountId() });
+    if (changes === 0) {
+      await updateWeightEntry(tx, id, weighing);
+      await restoreWeightEntries(tx, [id]);
+    }
+    return getLatestWeightEntry(tx);
+  });
+  if (latest?.id === id) await useProfileStore.getState().update(db, { weight_kg });
+}

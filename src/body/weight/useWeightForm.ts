@@ -1,0 +1,152 @@
+import { router } from "expo-router";
+import { useState } from "react";
+import { useTranslation } from "react-i18next";
+import { useDatabase } from "@/db/DatabaseProvider";
+import { useLiveRead } from "@/db/useLiveRead";
+import {
+  clearAllWeightEntries,
+  deleteWeightEntry,
+  getWeightHistory,
+  restoreWeightEntries,
+} from "@/db/weightEntries";
+import { useProfile } from "@/diet/profile/useProfile";
+import type { Database } from "@/platform/database/database.types";
+import type { WeightEntryRow } from "@/records/rows.types";
+import { useRouteParams } from "@/shell/useRouteParams";
+import { useSaveGuard } from "@/ui/forms/useSaveGuard";
+import { confirm } from "@/ui/overlays/confirm";
+import { tellSaveFailure } from "@/ui/overlays/tellSaveFailure";
+import { isCalendarDate, todayISO } from "@/values/dates";
+import { newId } from "@/values/newId";
+import { computeBreakdown } from "./computeBreakdown";
+import type { AddWeightRouteParams } from "./editRouteForWeightEntry";
+import { saveWeighing } from "./saveWeighing";
+import { validateWeightInputs, type WeightInputs } from "./validateWeightInputs";
+
+type FormTexts = WeightInputs & { entryDate: string };
+type OnInvalid = (errorKey: "addWeight.enterValidWeight" | "addWeight.enterValidPercent") => void;
+
+export type WeightForm = ReturnType<typeof useWeightForm>;
+
+const LISTED = 10;
+const CHARTED = 30;
+
+/** The form for one weighing, and the last ones. */
+export function useWeightForm(onInvalid: OnInvalid) {
+  const { t } = useTranslation();
+  const db = useDatabase();
+  const { profile } = useProfile();
+  const params: AddWeightRouteParams = useRouteParams();
+  const isEdit = Boolean(params.id);
+  // A second try of a save that has failed halfway is still the same weighing.
+  const [id] = useState(() => params.id || newId());
+  const [openedOn] = useState(todayISO);
+  const { value: newestFirst, status, reload } = useLiveRead(readHistory);
+
+  const given = isEdit ? params : toTexts(newestFirst?.[0], profile.weight_kg);
+  const starting: FormTexts = {
+    entryDate: params.date && isCalendarDate(params.date) ? params.date : openedOn,
+    weight: given.weight ?? "",
+    muscle: given.muscle ?? "",
+    fat: given.fat ?? "",
+    visceral: given.visceral ?? "",
+  };
+  // An emptied field counts as typed, and stays empty.
+  const [typed, setTyped] = useState<Partial<FormTexts>>({});
+  const texts = { ...starting, ...typed };
+  const setterOf = (field: keyof FormTexts) => (text: string) =>
+    setTyped((before) => ({ ...before, [field]: text }));
+
+  const { save: run, isSaving } = useSaveGuard(async (change: () => Promise<unknown>) => {
+    await change();
+    return router.back;
+  });
+  const save = () => {
+    const inputs = validateWeightInputs(texts);
+    if (!inputs.ok) return onInvalid(inputs.errorKey);
+    return run(() =>
+      saveWeighing(db, {
+        id,
+        date: texts.entryDate,
+        weight_kg: inputs.weight,
+        muscle_pct: inputs.muscle,
+        fat_pct: inputs.fat,
+        visceral_fat_pct: inputs.visceral,
+      }),
+    );
+  };
+  const handleConfirmDelete = async () => {
+    const isConfirmed = await confirm({
+      title: t("common.deleteEntryTitle"),
+      message: t("common.deleteEntryMessage"),
+      confirmLabel: t("common.delete"),
+    });
+    if (isConfirmed) await run(() => deleteWeightEntry(db, id));
+  };
+
+  return {
+    isEdit,
+    ...texts,
+    setEntryDate: setterOf("entryDate"),
+    setWeight: setterOf("weight"),
+    setMuscle: setterOf("muscle"),
+    setFat: setterOf("fat"),
+    setVisceral: setterOf("visceral"),
+    breakdown: computeBreakdown(texts),
+    /** The newest first; undefined until it is known. */
+    history: newestFirst?.slice(0, LISTED),
+    /** The oldest first. */
+    chartHistory: [...(newestFirst ?? [])].reverse(),
+    hasFailed: status === "failed",
+    reload,
+    isSaving,
+    save,
+    handleConfirmDelete,
+    handleRestoreForm: () => setTyped({}),
+    ...useClearing(db),
+  };
+}
+
+function readHistory(db: Database): Promise<WeightEntryRow[]> {
+  return getWeightHistory(db, CHARTED);
+}
+
+/** A new weighing starts as the last one. */
+function toTexts(
+  latest: WeightEntryRow | undefined,
+  profileWeightKg: number | null,
+): Partial<WeightInputs> {
+  const toText = (value: number | null | undefined) => String(value ?? "");
+  return {
+    weight: toText(latest?.weight_kg ?? profileWeightKg),
+    muscle: toText(latest?.muscle_pct),
+    fat: toText(latest?.fat_pct),
+    visceral: toText(latest?.visceral_fat_pct),
+  };
+}
+
+/** All weighings can be deleted at once, and come back as long as the screen is open. */
+function useClearing(db: Database) {
+  const { t } = useTranslation();
+  const [clearedIds, setClearedIds] = useState<readonly string[]>([]);
+
+  const handleClearAll = async () => {
+    const isConfirmed = await confirm({
+      title: t("addWeight.clearAllTitle"),
+      message: t("addWeight.clearAllMessage"),
+      confirmLabel: t("addWeight.clearAll"),
+    });
+    if (!isConfirmed) return;
+    const ids = await clearAllWeightEntries(db);
+    setClearedIds((before) => [...before, ...ids]);
+  };
+  const handleRestore = async () => {
+    await restoreWeightEntries(db, clearedIds);
+    setClearedIds((before) => before.filter((id) => !clearedIds.includes(id)));
+  };
+  return {
+    clearedIds,
+    handleClearAll: () => handleClearAll().catch(tellSaveFailure("clearAllWeightEntries")),
+    handleRestore: () => handleRestore().catch(tellSaveFailure("restoreWeightEntries")),
+  };
+}
