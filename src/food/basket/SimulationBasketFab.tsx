@@ -5,6 +5,7 @@ import Trash2 from "lucide-react-native/icons/trash-2";
 import X from "lucide-react-native/icons/x";
 import { useEffect, useState } from "react";
 import { useTranslation } from "react-i18next";
+import { View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { useDatabase } from "@/db/DatabaseProvider";
 import { useSimulationBasketStore } from "@/diet/basket/useSimulationBasketStore";
@@ -73,28 +74,31 @@ export function SimulationBasketFab() {
   return (
     <>
       {rendered && (
-        <AnimatedView
-          pointerEvents="box-none"
-          className="absolute"
-          style={[{ right: FAB_GAP, bottom: bottom + FAB_GAP }, lift]}
-        >
-          <ExtendableFab
-            visible={visible}
-            tintColor={simulation}
-            backgroundColor={simulationBg}
-            icon={<Icon size={24} color={simulation} />}
-            badge={itemsLength || undefined}
-            accessibilityLabel={t(
-              previewActive ? "simulation.badgeLabelActive" : "simulation.title",
-            )}
-            onPress={press}
-            onLongPress={longPress}
-            delayLongPress={LONG_PRESS_MS}
-            hint={t(`simulation.${hint}`)}
-            showHint={showHint}
-            onHintDismiss={() => setShowHint(false)}
-          />
-        </AnimatedView>
+        // Out of the screen, the button would make a browser's page wider.
+        <View pointerEvents="box-none" className="absolute inset-0 overflow-hidden">
+          <AnimatedView
+            pointerEvents="box-none"
+            className="absolute"
+            style={[{ right: FAB_GAP, bottom: bottom + FAB_GAP }, lift]}
+          >
+            <ExtendableFab
+              visible={visible}
+              tintColor={simulation}
+              backgroundColor={simulationBg}
+              icon={<Icon size={24} color={simulation} />}
+              badge={itemsLength || undefined}
+              accessibilityLabel={t(
+                previewActive ? "simulation.badgeLabelActive" : "simulation.title",
+              )}
+              onPress={press}
+              onLongPress={longPress}
+              delayLongPress={LONG_PRESS_MS}
+              hint={t(`simulation.${hint}`)}
+              showHint={showHint}
+              onHintDismiss={() => setShowHint(false)}
+            />
+          </AnimatedView>
+        </View>
       )}
       {opening > 0 && (
         <QuickActions visible={isMoreVisible} onClose={() => setIsMoreVisible(false)} />
