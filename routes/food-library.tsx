@@ -1,1 +1,1 @@
-export { UnbuiltScreen as default } from "@/shell/UnbuiltScreen";
+export { FoodLibraryScreen as default } from "@/food/library/FoodLibraryScreen";

@@ -28,17 +28,20 @@ const HAS_NAME = "deleted_at IS NULL AND source <> 'scan' AND lower(name) = lowe
 const HAS_BARCODE = "deleted_at IS NULL AND barcode = ?";
 const OLDEST_FIRST = "ORDER BY created_at, id";
 
-/** By name: the foods of one source, or all but the scans. */
+/** By name: the foods of one source, or all but the scans; or only the first ones of them. */
 export function getFoodLibrary(
   db: Database,
   source?: FoodLibraryRow["source"],
+  limit = NO_LIMIT,
 ): Promise<FoodLibraryRow[]> {
   return db.all(
     `SELECT * FROM food_library WHERE deleted_at IS NULL AND source ${source ? "=" : "<>"} ?
-     ORDER BY name COLLATE NOCASE`,
-    [source ?? "scan"],
+     ORDER BY name COLLATE NOCASE LIMIT ?`,
+    [source ?? "scan", limit],
   );
 }
+
+const NO_LIMIT = -1;
 
 export function getFoodLibraryItem(db: Database, id: string): Promise<FoodLibraryRow | null> {
   return db.first("SELECT * FROM food_library WHERE id = ? AND deleted_at IS NULL", [id]);

@@ -44,6 +44,7 @@ interface ListFilterState<SortKey extends string> {
   openSheet(): void;
   closeSheet(): void;
   apply(filters: ListFilters<SortKey>): void;
+  /** Drafts are no duplicates, so they no longer have the list for themselves. */
   showDuplicatesOnly(): void;
   /** Unselects the other tags, since nobody can unselect one that is deleted. */
   keepOnlyTags(tagIds: readonly string[]): void;
@@ -64,7 +65,7 @@ export function createListFilterStore<SortKey extends string>(config: ListFilter
     closeSheet: () => set({ sheetOpen: false }),
     apply: (filters) => set({ filters, sheetOpen: false }),
     showDuplicatesOnly: () =>
-      set(({ filters }) => ({ filters: { ...filters, duplicatesOnly: true } })),
+      set(({ filters }) => ({ filters: { ...filters, draftsOnly: false, duplicatesOnly: true } })),
     keepOnlyTags: (keptIds) =>
       set((state) => {
         const { tagIds } = state.filters;

@@ -10,3 +10,5 @@ export const useFoodLibraryFilterStore = createListFilterStore({
   draftsOnly: { labelKey: "foodLibrary.filter.draftsOnly" },
   duplicatesOnly: { labelKey: "foodLibrary.filter.duplicatesOnly" },
 });
+
+export type FoodLibraryFilters = ReturnType<typeof useFoodLibraryFilterStore.getState>["filters"];

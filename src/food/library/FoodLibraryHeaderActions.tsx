@@ -1,4 +1,6 @@
 import { useTranslation } from "react-i18next";
+import { ListFilterButton } from "@/food/filters/ListFilterButton";
+import { useFoodLibraryFilterStore } from "@/food/filters/useFoodLibraryFilterStore";
 import { HeaderActionsRow } from "@/ui/header/HeaderActionsRow";
 import { HeaderAddButton } from "@/ui/header/HeaderAddButton";
 import { ListHeaderMenu } from "@/ui/header/ListHeaderMenu";
@@ -7,8 +9,9 @@ export function FoodLibraryHeaderActions() {
   const { t } = useTranslation();
   return (
     <HeaderActionsRow>
+      <ListFilterButton store={useFoodLibraryFilterStore} />
       <HeaderAddButton accessibilityLabel={t("foodLibrary.add")} />
-      <ListHeaderMenu updateSystemFoodsLabel={t("foodLibrary.updateSystemFoods")} />
+      <ListHeaderMenu />
     </HeaderActionsRow>
   );
 }

@@ -1,0 +1,14 @@
+import { useMemo } from "react";
+import { getDuplicateBarcodeRowIds } from "@/db/foodLibrary";
+import { useLiveRead } from "@/db/useLiveRead";
+
+interface DuplicateBarcodes {
+  duplicateIds: ReadonlySet<string>;
+  loaded: boolean;
+}
+
+/** The user's own foods that share their barcode with another food. */
+export function useDuplicateBarcodes(): DuplicateBarcodes {
+  const { value: ids } = useLiveRead(getDuplicateBarcodeRowIds);
+  return useMemo(() => ({ duplicateIds: new Set(ids), loaded: ids !== undefined }), [ids]);
+}
