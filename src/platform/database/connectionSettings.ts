@@ -11,5 +11,6 @@ export const connectionSettings = `
  */
 export const exclusiveConnectionSettings = `
   PRAGMA locking_mode = EXCLUSIVE;
+  PRAGMA cache_size = -16000; -- in KiB; a browser reads files far slower than a phone
   ${connectionSettings}
 `;
