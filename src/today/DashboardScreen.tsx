@@ -56,9 +56,14 @@ function useDayFab(date: string) {
   const isArchived = date < archiveCutoff(useToday());
   const actions = useFabActions(NO_PRIMARY_ACTIONS);
   const longPressAction = useGestureActionStore((state) => state.plusLongPressAction);
+  // The same for each day: a change of what the button does reaches the whole app.
   const config = useMemo(() => {
-    const route = gestureActionRoute(longPressAction, date);
-    return { actions, onLongPress: route === null ? undefined : () => router.push(route) };
-  }, [actions, longPressAction, date]);
+    const findRoute = () => gestureActionRoute(longPressAction, useUIStore.getState().currentDate);
+    const openChosen = () => {
+      const route = findRoute();
+      if (route !== null) router.push(route);
+    };
+    return { actions, onLongPress: findRoute() === null ? undefined : openChosen };
+  }, [actions, longPressAction]);
   useFab(isArchived ? null : config);
 }

@@ -13,6 +13,7 @@ import { Card } from "@/ui/lists/Card";
 import { AnimatedView } from "@/ui/theme/animated";
 import { CARD_RADIUS } from "@/ui/theme/shapes";
 import { useColors } from "@/ui/theme/theme";
+import { useDebouncedValue } from "@/ui/useDebouncedValue";
 import { roundWhole } from "@/values/numbers";
 import { ActivationHighlight } from "./ActivationHighlight";
 import { CollapseSwap } from "./CollapseSwap";
@@ -74,14 +75,17 @@ export const CalorieSummaryCard = memo(function CalorieSummaryCard({
   );
 });
 
-/** Without the last row's gap: the card has its own. */
+/** They are out of sight in the normal view, so the figures on screen come first. */
 function FoldedMacros({ macros }: Pick<DayFigures, "macros">) {
   return (
+    // Without the last row's gap: the card has its own.
     <View className="-mb-2">
-      <CompactMacroBars macros={macros} />
+      <Bars macros={useDebouncedValue(macros, 50)} />
     </View>
   );
 }
+
+const Bars = memo(CompactMacroBars);
 
 /** The card's own padding. */
 const PADDING = 20;
