@@ -1,4 +1,4 @@
-import type { ReactNode } from "react";
+import { type ReactNode, useState } from "react";
 import { Text, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { NetworkActivityIndicator } from "./NetworkActivityIndicator";
@@ -25,16 +25,17 @@ export function ScreenHeader({
 }: ScreenHeaderProps) {
   const { top } = useSafeAreaInsets();
   const isNetworkActive = useNetworkActivityVisible();
+  const [actionsWidth, setActionsWidth] = useState(0);
   return (
     <View
       className="border-b border-border bg-background px-2"
       style={[{ paddingTop: top }, tintColor ? { backgroundColor: tintColor } : null]}
     >
       <View className="min-h-[52px] flex-row items-center">
-        <View className="min-w-[40px] items-start">{left}</View>
-        {/* The spinner's room on both sides keeps the title where it is. */}
+        {/* Both sides take the same room: a title that fits there stands in the middle. */}
+        <View className="min-w-[40px] flex-1 basis-0 items-start">{left}</View>
         <View
-          className={`flex-1 flex-row items-center justify-center gap-2 ${isNetworkActive ? "px-7" : ""}`}
+          className={`shrink flex-row items-center justify-center gap-2 ${isNetworkActive ? "px-7" : ""}`}
         >
           {titleIcon && <View>{titleIcon}</View>}
           <Text
@@ -46,9 +47,14 @@ export function ScreenHeader({
             {detail && <Text className="text-[13px] font-normal text-muted">{` · ${detail}`}</Text>}
           </Text>
         </View>
-        <View className="min-w-[40px] items-end">
-          <NetworkActivityIndicator visible={isNetworkActive} />
-          {right}
+        <View className="flex-1 basis-0 flex-row justify-end" style={{ minWidth: actionsWidth }}>
+          <View
+            className="min-w-[40px] shrink-0 items-end"
+            onLayout={({ nativeEvent }) => setActionsWidth(nativeEvent.layout.width)}
+          >
+            <NetworkActivityIndicator visible={isNetworkActive} />
+            {right}
+          </View>
         </View>
       </View>
     </View>
