@@ -36,6 +36,11 @@ function pick(field: Field): Promise<string | null> {
   dialog.style.cssText = "margin:auto;padding:24px;border-radius:12px";
   form.style.cssText = "display:flex;gap:12px;font:16px sans-serif";
   for (const control of [input, cancel, confirm]) control.style.font = "inherit";
+  dialog.onkeydown = ({ key }) => {
+    // The sheet behind the dialog would take the same key when it goes up.
+    if (key === "Escape")
+      window.addEventListener("keyup", stopEvent, { capture: true, once: true });
+  };
 
   return new Promise((resolve) => {
     let isConfirmed = false;
@@ -49,4 +54,8 @@ function pick(field: Field): Promise<string | null> {
     document.body.append(dialog);
     dialog.showModal();
   });
+}
+
+function stopEvent(event: Event) {
+  event.stopPropagation();
 }
