@@ -45,8 +45,8 @@ test("adds, renames and deletes tags; deleting one silences the reminders that w
   ]);
 });
 
-test("a failed load keeps the tags and can be tried again; a deleted tag never stays listed", async () => {
-  const { db, result, names } = await open();
+test("a failed load keeps the tags and can be tried again", async () => {
+  const { db, result } = await open();
   await act(() => result.current.addTag("Lunch"));
   jest.spyOn(console, "warn").mockImplementation();
   await db.exec("ALTER TABLE meal_tags RENAME TO hidden");
@@ -55,9 +55,16 @@ test("a failed load keeps the tags and can be tried again; a deleted tag never s
   await db.exec("ALTER TABLE hidden RENAME TO meal_tags");
   await act(() => result.current.retry());
   expect(result.current).toMatchObject({ loading: false, error: false });
+});
 
+test("a tag is deleted even if its reminders can't be silenced now", async () => {
+  const { db, result, names } = await open();
+  await act(() => result.current.addTag("Lunch"));
+  const id = result.current.tags[0]?.id ?? "";
+  await insertReminder(db, { id: "1", label: "Run", hour: 9, minute: 0, conditionTagId: id });
+  jest.spyOn(console, "warn").mockImplementation();
   jest.spyOn(notifications, "scheduled").mockRejectedValueOnce(new Error("Busy"));
-  const removal = result.current.removeTag(result.current.tags[0]?.id ?? "");
-  await act(() => expect(removal).rejects.toThrow("Busy"));
+  await act(() => result.current.removeTag(id));
   expect(names()).toEqual([]);
+  expect(useNotificationStore.getState().entries.at(0)?.body).toContain("Run");
 });

@@ -14,6 +14,7 @@ import { reconcileReminderNotifications } from "@/notifications/schedule/reconci
 import { useReminderStore } from "@/notifications/schedule/useReminderStore";
 import { getAccountId } from "@/platform/accountId";
 import type { Database } from "@/platform/database/database.types";
+import { logFailure } from "@/platform/logFailure";
 import { REMINDER_TITLE, type Reminder } from "@/records/reminder";
 import { newId } from "@/values/newId";
 import { pickRandomTagColor } from "@/values/tagColors";
@@ -38,8 +39,11 @@ export function useMealTags() {
   /** Also switches off the reminders that wait for the tag, and says so. */
   async function removeTag(id: string): Promise<void> {
     const reminders = await getEnabledRemindersForTag(db, id);
+    const name = tags.find((tag) => tag.id === id)?.name ?? "";
     await deleteMealTag(db, id);
-    await silenceReminders(db, reminders, tags.find((tag) => tag.id === id)?.name ?? "");
+    // The tag is gone, whatever else fails. What still rings is cancelled when the app starts again.
+    await silenceReminders(db).catch(logFailure("silenceReminders"));
+    await tellSwitchedOff(reminders, name).catch(logFailure("tellSwitchedOff"));
   }
 
   return {
@@ -54,11 +58,14 @@ export function useMealTags() {
   };
 }
 
-async function silenceReminders(db: Database, switchedOff: readonly Reminder[], tag: string) {
+async function silenceReminders(db: Database) {
   await useReminderStore.getState().hydrate(db);
   await reconcileReminderNotifications(useReminderStore.getState().reminders);
-  const [first] = switchedOff;
+}
+
+async function tellSwitchedOff(reminders: readonly Reminder[], tag: string) {
+  const [first] = reminders;
   if (!first) return;
-  const text = { count: switchedOff.length, name: first.label, tag };
+  const text = { count: reminders.length, name: first.label, tag };
   await postLocalNotification(REMINDER_TITLE, i18n.t("notifications.tagDeletedReminders", text));
 }
