@@ -16,6 +16,7 @@ import { useMealTags } from "@/food/tags/useMealTags";
 import { roundClean } from "@/records/ingredientRows";
 import { useRouteParams } from "@/shell/useRouteParams";
 import { FormActionBar } from "@/ui/forms/FormActionBar";
+import { useStayWhileSaving } from "@/ui/forms/useStayWhileSaving";
 import { HeaderBackButton } from "@/ui/header/HeaderBackButton";
 import { ScreenHeader } from "@/ui/header/ScreenHeader";
 import { useHeaderMenu } from "@/ui/header/useHeaderMenu";
@@ -44,6 +45,7 @@ export function LogDishScreen() {
   const logDish = useLogDish({ ...params, onInvalid: (messageKey) => showAlert(t(messageKey)) });
   const { dish, isSaving } = logDish;
   useLogDishHeader(logDish);
+  useStayWhileSaving(isSaving);
 
   if (!dish) return <MissingDish {...logDish} />;
   return (
@@ -117,7 +119,7 @@ function useLogDishHeader({ dish, isSaving, hasOwnDraft, ...actions }: LogDish) 
     () => (
       <ScreenHeader
         title={t("logDish.title")}
-        left={<HeaderBackButton />}
+        left={<HeaderBackButton disabled={isSaving} />}
         right={
           hasDish && (
             <EditDeleteMenu

@@ -4,8 +4,17 @@ import { useTranslation } from "react-i18next";
 import { Pressable } from "react-native";
 import { useColors } from "@/ui/theme/theme";
 
-/** Goes back one screen, or does what `onPress` says. */
-export function HeaderBackButton({ onPress = () => router.back() }: { onPress?: () => void }) {
+interface HeaderBackButtonProps {
+  /** Goes back one screen without it. */
+  onPress?: () => void;
+  /** For a form that is being saved. */
+  disabled?: boolean;
+}
+
+export function HeaderBackButton({
+  onPress = () => router.back(),
+  disabled,
+}: HeaderBackButtonProps) {
   const { t } = useTranslation();
   const { text } = useColors();
   return (
@@ -15,6 +24,7 @@ export function HeaderBackButton({ onPress = () => router.back() }: { onPress?: 
       // The screen ends 8 left of it.
       hitSlop={{ top: 12, bottom: 12, left: 8, right: 16 }}
       onPress={onPress}
+      disabled={disabled}
       className="active:opacity-60"
     >
       <ChevronLeft size={24} strokeWidth={2} color={text} />

@@ -10,6 +10,7 @@ import { StepPage } from "@/food/editors/StepPage";
 import { useFoodBarcodesByName } from "@/food/library/useFoodBarcodesByName";
 import type { IngredientRow } from "@/records/ingredientRows";
 import { useRouteParams } from "@/shell/useRouteParams";
+import { useStayWhileSaving } from "@/ui/forms/useStayWhileSaving";
 import { DoubleTapShield } from "@/ui/overlays/TouchShield";
 import { useAppAlert } from "@/ui/overlays/useAppAlert";
 import { LoadError } from "@/ui/screen/LoadError";
@@ -80,6 +81,7 @@ function DishEditor({ params, start }: { params: AddDishRouteParams; start: Dish
     row.barcode ?? libraryBarcodes.get(foodNameKey(row.food_name));
   const discardDraft = () => form.discardDraftFlow(router.back);
   useAddDishHeader({ params, form, actions, wizard, onDiscardDraft: discardDraft });
+  useStayWhileSaving(actions.isSaving);
 
   const { direction, step, ingredientStep } = wizard;
   return (

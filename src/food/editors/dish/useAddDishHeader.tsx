@@ -2,8 +2,9 @@ import { useNavigation } from "expo-router";
 import FileX from "lucide-react-native/icons/file-x";
 import RotateCcw from "lucide-react-native/icons/rotate-ccw";
 import Trash2 from "lucide-react-native/icons/trash-2";
+import { useCallback } from "react";
 import { useTranslation } from "react-i18next";
-import { getAddDishHeaderStyle } from "@/food/editors/headerStyles";
+import { getAddDishHeaderStyle, type HeaderStyle } from "@/food/editors/headerStyles";
 import { ModeHeader } from "@/food/editors/ModeHeader";
 import { HeaderActionsRow } from "@/ui/header/HeaderActionsRow";
 import { HeaderBackButton } from "@/ui/header/HeaderBackButton";
@@ -13,6 +14,7 @@ import { HelpButton } from "@/ui/help/HelpButton";
 import { DropdownMenu } from "@/ui/overlays/DropdownMenu";
 import type { MenuItem } from "@/ui/overlays/DropdownMenuHost";
 import { useColors } from "@/ui/theme/theme";
+import { useStableCallback } from "@/ui/useStableCallback";
 import type { AddDishRouteParams } from "./dishStart";
 import type { DishForm } from "./useDishForm";
 import type { DishFormActions } from "./useDishFormActions";
@@ -27,60 +29,85 @@ interface HeaderOptions {
 }
 
 /** Gives the dish editor its header, or that of the ingredient which is open. */
-export function useAddDishHeader(options: HeaderOptions) {
-  const { params, form, wizard } = options;
-  const { t } = useTranslation();
-  const items = useMenuItems(options);
+export function useAddDishHeader({ params, form, actions, wizard, onDiscardDraft }: HeaderOptions) {
+  const { isSaving } = actions;
   const style = getAddDishHeaderStyle(params);
-
-  useHeaderMenu(useNavigation(), () => ({
-    header: () =>
-      form.editingTempId !== null ? (
-        <ScreenHeader
-          title={t(style.titleKey)}
-          detail={t("addDish.editIngredientTitle")}
-          left={<HeaderBackButton onPress={wizard.closeIngredient} />}
-        />
+  const onCloseIngredient = useOffer(form.editingTempId !== null, wizard.closeIngredient);
+  const onRestore = useOffer(form.original !== null, form.restore);
+  // An offered draft has a button of its own.
+  const onDiscard = useOffer(form.hasDraft && !form.pendingDraft, onDiscardDraft);
+  const onDelete = useOffer(Boolean(params.id), actions.handleConfirmDelete);
+  // The same one until it changes: the form is drawn anew at each keystroke.
+  const header = useCallback(
+    () =>
+      onCloseIngredient ? (
+        <IngredientHeader style={style} onClose={onCloseIngredient} />
       ) : (
-        <ModeHeader
-          style={style}
-          left={<HeaderBackButton />}
-          right={
-            <HeaderActionsRow>
-              <HelpButton sheetKey="addDish" />
-              {items.length > 0 && <DropdownMenu items={items} />}
-            </HeaderActionsRow>
-          }
-        />
+        <DishHeader {...{ style, isSaving, onRestore, onDiscard, onDelete }} />
       ),
-  }));
+    [style, isSaving, onCloseIngredient, onRestore, onDiscard, onDelete],
+  );
+  useHeaderMenu(useNavigation(), () => ({ header }));
 }
 
-function useMenuItems({ params, form, actions, onDiscardDraft }: HeaderOptions): MenuItem[] {
+/** The same function as long as it is offered. */
+function useOffer(isOffered: boolean, run: () => void): (() => void) | undefined {
+  const stable = useStableCallback(run);
+  return isOffered ? stable : undefined;
+}
+
+function IngredientHeader({ style, onClose }: { style: HeaderStyle; onClose: () => void }) {
+  const { t } = useTranslation();
+  return (
+    <ScreenHeader
+      title={t(style.titleKey)}
+      detail={t("addDish.editIngredientTitle")}
+      left={<HeaderBackButton onPress={onClose} />}
+    />
+  );
+}
+
+interface DishHeaderProps {
+  style: HeaderStyle;
+  isSaving: boolean;
+  /** Each of these adds its item to the menu. */
+  onRestore?: () => void;
+  onDiscard?: () => void;
+  onDelete?: () => void;
+}
+
+function DishHeader({ style, isSaving, onRestore, onDiscard, onDelete }: DishHeaderProps) {
   const { t } = useTranslation();
   const { text, dangerStrong } = useColors();
-  const restore: MenuItem = {
+  const restore: MenuItem | undefined = onRestore && {
     label: t("addDish.restore"),
     icon: <RotateCcw size={18} color={text} />,
-    onPress: form.restore,
+    onPress: onRestore,
   };
-  const discard: MenuItem = {
+  const discard: MenuItem | undefined = onDiscard && {
     label: t("drafts.discardMenu"),
     icon: <FileX size={18} color={text} />,
-    onPress: onDiscardDraft,
+    onPress: onDiscard,
     separatorBefore: true,
   };
-  const remove: MenuItem = {
+  const remove: MenuItem | undefined = onDelete && {
     label: t("common.delete"),
     icon: <Trash2 size={18} color={dangerStrong} />,
-    onPress: actions.handleConfirmDelete,
+    onPress: onDelete,
     destructive: true,
     separatorBefore: true,
   };
-  return [
-    ...(form.original ? [restore] : []),
-    // An offered draft has a button of its own.
-    ...(form.hasDraft && !form.pendingDraft ? [discard] : []),
-    ...(params.id ? [remove] : []),
-  ];
+  const items = [restore, discard, remove].filter((item) => item !== undefined);
+  return (
+    <ModeHeader
+      style={style}
+      left={<HeaderBackButton disabled={isSaving} />}
+      right={
+        <HeaderActionsRow>
+          <HelpButton sheetKey="addDish" />
+          {items.length > 0 && <DropdownMenu items={items} disabled={isSaving} />}
+        </HeaderActionsRow>
+      }
+    />
+  );
 }

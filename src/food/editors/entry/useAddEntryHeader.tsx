@@ -90,7 +90,7 @@ function AddEntryHeader({ style, keyList, isSaving, onPress }: AddEntryHeaderPro
   return (
     <ModeHeader
       style={style}
-      left={<HeaderBackButton onPress={isSaving ? stay : undefined} />}
+      left={<HeaderBackButton disabled={isSaving} />}
       right={
         <HeaderActionsRow>
           <HelpButton sheetKey="addEntry" />
@@ -100,9 +100,6 @@ function AddEntryHeader({ style, keyList, isSaving, onPress }: AddEntryHeaderPro
     />
   );
 }
-
-/** A form that closes while it saves would leave a draft of what is stored. */
-function stay() {}
 
 const ITEMS: Record<AddEntryMenuItemKey, { labelKey: ParseKeys; Icon: LucideIcon }> = {
   restore: { labelKey: "addEntry.restore", Icon: RotateCcw },
