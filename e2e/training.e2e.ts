@@ -1,10 +1,11 @@
 import type { Page } from "playwright-core";
 import { closeBrowser, GREETED, openApp } from "./support/browser";
+import { drag } from "./support/touch";
 import { serveTrainingPlatform } from "./support/trainingPlatform";
 
 afterAll(closeBrowser);
 
-test("the day's training comes over from intervals.icu", async () => {
+test("training comes over from intervals.icu, and what it burns may be eaten", async () => {
   const now = "2026-03-27T12:00+01:00";
   const page = await openApp({ path: "/settings?tab=integrations", now, stored: GREETED });
   await serveTrainingPlatform(page, {
@@ -38,14 +39,42 @@ test("the day's training comes over from intervals.icu", async () => {
   await press(page, "Got it");
   await press(page, "Back");
 
+  await press(page, "Profile");
+  await page.getByText("Edit daily target").click();
+  await page.getByLabel("Total calories").fill("2000");
+  await press(page, "Save target");
+  await page.getByText("of 2,000 kcal").waitFor();
+
   await press(page, "More actions");
   await page.getByText("Sync from intervals.icu").click();
   await page.getByText("Synced 1 activity from intervals.icu").waitFor();
   await press(page, "Got it");
-  await page.getByText("Long ride").waitFor();
+  await page.getByText("of 2,612 kcal").waitFor();
   await page.getByText("Morning run").click();
   await page.getByText("31:05").waitFor();
+  await press(page, "Back");
+
+  await page.getByText("Long ride").click();
+  await page.getByText("Last synced").waitFor();
+  await swipeLeft(page, "Long ride");
+  await press(page, "Mark done");
+  await page.getByLabel("Kcal burned").fill("400");
+  await press(page, "Save");
+  await page.getByText("Done", { exact: true }).waitFor();
+  await page.getByText("Dashboard").click();
+  await page.getByText("of 3,012 kcal").waitFor();
 });
+
+async function swipeLeft(page: Page, rowText: string) {
+  const row = page.getByText(rowText).filter({ visible: true }).last();
+  // Not while it is still arriving.
+  await row.click({ trial: true });
+  const { x, y } = (await row.boundingBox()) ?? { x: 0, y: 0 };
+  await drag(page, [
+    { x: x + 250, y },
+    { x: x + 100, y },
+  ]);
+}
 
 function press(page: Page, name: string) {
   return page.getByRole("button", { name, exact: true }).filter({ visible: true }).last().click();
