@@ -1,15 +1,19 @@
 import { useEffect, useState } from "react";
+import { useDatabase } from "@/db/DatabaseProvider";
+import { upsertDraft } from "@/db/drafts";
 import type { FoodSuggestion } from "@/db/foodSuggestions";
 import { type DishDraftPayload, parseDishDraftPayload } from "@/food/drafts/draftPayloads";
 import type { DraftPreview } from "@/food/drafts/draftPreview";
 import { useDraftOffer } from "@/food/drafts/useDraftOffer";
 import type { ScanResult } from "@/food/scanner/scanResults";
 import { useScanResults } from "@/food/scanner/useScanResults";
+import { logFailure } from "@/platform/logFailure";
 import type { AiEstimate } from "@/records/estimate.types";
 import { type IngredientRow, sumTotals } from "@/records/ingredientRows";
 import type { FormDraftRow } from "@/records/rows.types";
 import { useStableCallback } from "@/ui/useStableCallback";
 import { type DishStart, EMPTY_DISH } from "./dishStart";
+import { joinDraft } from "./joinDraft";
 import {
   customIngredient,
   estimatedIngredients,
@@ -19,7 +23,8 @@ import {
 import type { IngredientEdit } from "./useIngredientEditDraft";
 
 /** The dish that is being composed, and every way in which an ingredient arrives in it. */
-export function useDishForm({ original, savedDish, ...start }: DishStart, dishId?: string) {
+export function useDishForm(start: DishStart, dishId?: string) {
+  const { original, savedDish } = start;
   const [dish, setDish] = useState(start.values);
   const [editingTempId, setEditingTempId] = useState<string | null>(null);
   const [scanNoticeVisible, setScanNoticeVisible] = useState(false);
@@ -55,10 +60,14 @@ export function useDishForm({ original, savedDish, ...start }: DishStart, dishId
     getPayload: () => dish,
     isDirty,
     enabled: true,
-    parse: ({ payload }: FormDraftRow) => parseDishDraftPayload(payload),
+    parse: ({ payload }: FormDraftRow) => {
+      const draft = parseDishDraftPayload(payload);
+      return draft && joinDraft(draft, start);
+    },
     apply: setDish,
   });
   useWorkingDraft(start.draft, setDraft);
+  useStoredOffer(drafts.pendingDraft, pendingPayload);
   const draftPreview: DraftPreview | null = drafts.hasDraft
     ? { kind: "dish", saved: savedDish, draft: pendingPayload ?? dish }
     : null;
@@ -107,4 +116,17 @@ function useWorkingDraft(draft: FormDraftRow | null, setDraft: (draft: FormDraft
   useEffect(() => {
     if (draft) adopt(draft);
   }, [draft, adopt]);
+}
+
+/** An offered draft that got further foods keeps them, even if the user leaves without an answer. */
+function useStoredOffer(draft: FormDraftRow | null, joined: DishDraftPayload | null) {
+  const db = useDatabase();
+  const payload = joined && JSON.stringify(joined);
+  useEffect(() => {
+    if (!draft || !payload || payload === draft.payload) return;
+    const { id, kind, target_id: targetId } = draft;
+    upsertDraft(db, { id, kind, targetId, payload }, draft.user_id).catch(
+      logFailure("upsertDraft"),
+    );
+  }, [db, draft, payload]);
 }

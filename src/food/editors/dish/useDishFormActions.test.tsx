@@ -4,7 +4,7 @@ import { act, waitFor } from "@testing-library/react-native";
 import { router, Stack } from "expo-router";
 import { renderRouter } from "expo-router/testing-library";
 import { getDishes, getDishWithIngredients, insertDish } from "@/db/dishes";
-import { listDrafts } from "@/db/drafts";
+import { listDrafts, upsertDraft } from "@/db/drafts";
 import { getDayEntries } from "@/db/entries";
 import { getFoodLibrary, upsertFoodLibraryItem } from "@/db/foodLibrary";
 import { withDatabase } from "@/db/testing/withDatabase";
@@ -158,6 +158,19 @@ test("only an unchanged dish goes into the basket as that dish", async () => {
     { food_name: "Soup", kcal: 45, dish_id: "soup", dish_fraction: 1 },
     { food_name: "Soup", kcal: 105, dish_id: null },
   ]);
+});
+
+test("a food added to a dish joins the older draft of that dish, once", async () => {
+  await insertDish(db, "soup", "Soup", [ingredient("Milk", 45)]);
+  const payload = JSON.stringify({ name: "Broth", tagId: null, ingredients: [] });
+  await upsertDraft(db, { kind: "dish", targetId: "soup", payload }, null);
+  const leek = { food_name: "Leek", weight: 200, ...values(30) };
+  await openForm("soup", [leek]);
+  act(() => router.back());
+  await openForm("soup", [leek]);
+  expect(form.ingredients.map(({ food_name }) => food_name)).toEqual(["Milk", "Leek"]);
+  act(() => form.restoreDraft());
+  expect(form).toMatchObject({ name: "Broth", ingredients: [{ food_name: "Leek" }] });
 });
 
 test("a scanned product gets a name and its energy; an unknown code waits for the next food", async () => {
