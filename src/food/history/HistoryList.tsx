@@ -41,6 +41,7 @@ export function HistoryList({ items, tags }: HistoryListProps) {
       data={items}
       keyExtractor={keyOf}
       getItemType={typeOf}
+      overrideProps={FIRST_DRAWING}
       stickyHeaderIndices={headers}
       renderItem={renderItem}
       showsVerticalScrollIndicator={false}
@@ -48,6 +49,9 @@ export function HistoryList({ items, tags }: HistoryListProps) {
     />
   );
 }
+
+/** A screenful. Left to itself, the list begins with two rows and draws itself again for each two more. */
+const FIRST_DRAWING = { initialDrawBatchSize: 12 };
 
 function keyOf(item: HistoryListItem) {
   return item.type === "header" ? item.date : item.entry.id;
