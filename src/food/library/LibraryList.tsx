@@ -1,4 +1,3 @@
-import { FlashList } from "@shopify/flash-list";
 import { type Href, router } from "expo-router";
 import { useState } from "react";
 import { View } from "react-native";
@@ -6,6 +5,7 @@ import { DishPickerSheet } from "@/food/dishes/DishPickerSheet";
 import { DraftRow } from "@/food/drafts/DraftRow";
 import { buildAddToDishRoute } from "@/food/ingredients/buildAddToDishRoute";
 import type { FoodLibraryRow } from "@/records/rows.types";
+import { LongList } from "@/ui/lists/LongList";
 import { useStackListContent } from "@/ui/screen/useStackListContent";
 import { libraryRowToHistoryRow } from "./buildLibraryEditRoute";
 import { LibraryFoodRow } from "./LibraryFoodRow";
@@ -22,7 +22,7 @@ export function LibraryList({ rows, ...deletion }: LibraryListProps) {
   const [addedToDish, setAddedToDish] = useState<FoodLibraryRow | null>(null);
   return (
     <>
-      <FlashList
+      <LongList
         data={rows}
         keyExtractor={({ id }) => id}
         getItemType={(row) => ("draft" in row ? "draft" : "food")}
