@@ -3,11 +3,14 @@ import { useCalendarSwipeActions } from "@/training/useCalendarSwipeActions";
 import { SwipeableRow } from "@/ui/lists/SwipeableRow";
 import { EventRowBody } from "./EventRowBody";
 
-interface EventRowProps {
-  event: EventRecord;
+export interface EventRowHandlers {
   onOpen: (event: EventRecord) => void;
   onEdit: (event: EventRecord) => void;
   onDelete: (event: EventRecord) => void;
+}
+
+interface EventRowProps extends EventRowHandlers {
+  event: EventRecord;
 }
 
 export function EventRow({ event, onOpen, onEdit, onDelete }: EventRowProps) {

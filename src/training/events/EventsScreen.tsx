@@ -9,17 +9,16 @@ import { useFab } from "@/shell/FABHost";
 import { isScreenBuilt } from "@/shell/isScreenBuilt";
 import { useFabActions } from "@/shell/useFabActions";
 import { useIntervalsSyncAll } from "@/training/intervals/useIntervalsSyncAll";
-import { SessionRow } from "@/training/sessions/SessionRow";
+import { SessionList } from "@/training/sessions/SessionList";
 import { SessionSheets } from "@/training/sessions/SessionSheets";
 import { useSessionSheets } from "@/training/sessions/useSessionSheets";
 import { SegmentedControl } from "@/ui/forms/SegmentedControl";
 import { HintSheet } from "@/ui/help/HintSheet";
 import { AppAlert } from "@/ui/overlays/AppAlert";
 import { useStableCallback } from "@/ui/useStableCallback";
-import { CalendarList } from "./CalendarList";
+import { CalendarBody } from "./CalendarBody";
 import { CalendarModeSheets } from "./CalendarModeSheets";
-import { EventDayDivider } from "./EventDayDivider";
-import { EventRow } from "./EventRow";
+import { EventList } from "./EventList";
 import { EventSheets } from "./EventSheets";
 import { type CalendarMode, useEventsHeaderActions } from "./eventsHeaderActions";
 import { NoEvents, NoSessions } from "./NoEvents";
@@ -72,29 +71,26 @@ export function EventsScreen() {
         <SegmentedControl options={SEGMENTS} value={segment} onChange={setSegment} />
       </View>
       {segment === "events" ? (
-        <CalendarList
-          key="events"
+        <CalendarBody
           items={status === "loaded" ? events : undefined}
           hasFailed={status === "failed"}
           reload={reload}
-          platform={platform}
           empty={<NoEvents onAdd={eventSheets.add} platform={platform} />}
-          renderRow={(event, index) => (
-            <>
-              <EventDayDivider date={event.date} prevDate={events[index - 1]?.date ?? null} />
-              <EventRow event={event} {...eventSheets.rowHandlers} />
-            </>
-          )}
+          list={<EventList key={today} events={events} {...eventSheets.rowHandlers} />}
         />
       ) : (
-        <CalendarList
-          key="sessions"
+        <CalendarBody
           items={sessions.value}
           hasFailed={sessions.status === "failed"}
           reload={sessions.reload}
-          platform={platform}
           empty={<NoSessions onAdd={sessionSheets.add} platform={platform} />}
-          renderRow={(session) => <SessionRow session={session} {...sessionSheets.rowHandlers} />}
+          list={
+            <SessionList
+              key={today}
+              sessions={sessions.value ?? []}
+              {...sessionSheets.rowHandlers}
+            />
+          }
         />
       )}
       <EventSheets {...eventSheets.sheets} />

@@ -7,6 +7,7 @@ import type { Database } from "@/platform/database/database.types";
 import type { EventRecord } from "@/records/eventRecord";
 import { recordIn, type SheetSlot } from "@/training/sheetSlot";
 import { tellSaveFailure } from "@/ui/overlays/tellSaveFailure";
+import { useStableCallback } from "@/ui/useStableCallback";
 import { todayISO } from "@/values/dates";
 
 /** What the rows and buttons for events do, and the properties of `EventSheets`. */
@@ -16,12 +17,13 @@ export function useEventSheets() {
   const [detailEvent, setDetailEvent] = useState<EventRecord | null>(null);
   return {
     add: () => setSheetEvent("new"),
+    /** Each stays the same function. */
     rowHandlers: {
       onOpen: setDetailEvent,
       onEdit: setSheetEvent,
-      onDelete: (event: EventRecord) => {
+      onDelete: useStableCallback((event: EventRecord) => {
         removeEvent(db, event).catch(tellSaveFailure("deleteEvent"));
-      },
+      }),
     },
     sheets: {
       sheetEvent,

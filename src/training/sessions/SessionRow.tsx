@@ -8,12 +8,15 @@ import { useColors } from "@/ui/theme/theme";
 import { SessionRowBody } from "./SessionRowBody";
 import { isSessionDone } from "./sessionDraft";
 
-interface SessionRowProps {
-  session: EventRecord;
+export interface SessionRowHandlers {
   onOpen: (session: EventRecord) => void;
   onEdit: (session: EventRecord) => void;
   onToggleDone: (session: EventRecord) => void;
   onDelete: (session: EventRecord) => void;
+}
+
+interface SessionRowProps extends SessionRowHandlers {
+  session: EventRecord;
 }
 
 export function SessionRow({ session, onOpen, ...handlers }: SessionRowProps) {

@@ -15,6 +15,7 @@ import { parseSessionMetrics } from "@/records/sessionMetrics";
 import type { SheetSlot } from "@/training/sheetSlot";
 import { showToast } from "@/ui/overlays/ToastHost";
 import { tellSaveFailure } from "@/ui/overlays/tellSaveFailure";
+import { useStableCallback } from "@/ui/useStableCallback";
 import { isSessionDone } from "./sessionDraft";
 
 /** What the rows and buttons for sessions do, and the properties of `SessionSheets`. */
@@ -52,13 +53,14 @@ export function useSessionSheets() {
         showToast(t("common.databaseFailed"));
       });
     },
+    /** Each stays the same function. */
     rowHandlers: {
       onOpen: setDetailSession,
-      onEdit: edit,
-      onToggleDone: toggleDone,
-      onDelete: (session: EventRecord) => {
+      onEdit: useStableCallback(edit),
+      onToggleDone: useStableCallback(toggleDone),
+      onDelete: useStableCallback((session: EventRecord) => {
         deleteEvent(db, session.id).catch(tellSaveFailure("deleteEvent"));
-      },
+      }),
     },
     sheets: {
       sheetSession,
