@@ -10,6 +10,9 @@ import { InlineStepperField } from "./InlineStepperField";
 import type { WeightForm } from "./useWeightForm";
 import { WeightCompositionCard } from "./WeightCompositionCard";
 
+/** Where the first step of a first weighing leads. */
+const USUAL_KG = 70;
+
 const PERCENT = { step: 0.1, decimals: 1, min: 0, max: 100 };
 
 export function WeightFields({ form }: { form: WeightForm }) {
@@ -28,7 +31,8 @@ export function WeightFields({ form }: { form: WeightForm }) {
           onChange={form.setWeight}
           step={0.1}
           decimals={1}
-          min={0}
+          // From 0 it would take a quarter of a minute to come to anybody's weight.
+          min={form.weight === "" ? USUAL_KG : 0}
           deltas={[-0.5, -0.1, 0.1, 0.5]}
         />
       </Card>

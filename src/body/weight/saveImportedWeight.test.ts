@@ -1,5 +1,5 @@
 import { updateSchema } from "@/db/upgrade/updateSchema";
-import { getWeightHistory, updateWeightEntry } from "@/db/weightEntries";
+import { deleteWeightEntry, getWeightHistory, updateWeightEntry } from "@/db/weightEntries";
 import { useProfileStore } from "@/diet/profile/useProfileStore";
 import { openTestDatabase } from "@/platform/database/openTestDatabase";
 import { todayISO } from "@/values/dates";
@@ -9,13 +9,19 @@ test("a day holds one imported weight, the last one", async () => {
   const db = openTestDatabase();
   await updateSchema(db);
   const date = todayISO();
+  const id = `intervals-weight-${date}`;
   await saveImportedWeight(db, 71);
   const shares = { muscle_pct: 40, fat_pct: 15, visceral_fat_pct: 5 };
-  await updateWeightEntry(db, `intervals-weight-${date}`, { date, weight_kg: 71, ...shares });
+  await updateWeightEntry(db, id, { date, weight_kg: 71, ...shares });
   await saveImportedWeight(db, 70.4);
   const unknown = { muscle_pct: null, fat_pct: null, visceral_fat_pct: null };
   expect(await getWeightHistory(db)).toEqual([
     expect.objectContaining({ date, weight_kg: 70.4, ...unknown }),
   ]);
-  expect(useProfileStore.getState().profile.weight_kg).toBe(70.4);
+
+  // What the user has taken off the list stays off it.
+  await deleteWeightEntry(db, id);
+  await saveImportedWeight(db, 70.2);
+  expect(await getWeightHistory(db)).toEqual([]);
+  expect(useProfileStore.getState().profile.weight_kg).toBe(70.2);
 });

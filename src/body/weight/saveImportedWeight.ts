@@ -4,7 +4,10 @@ import { getAccountId } from "@/platform/accountId";
 import type { Database } from "@/platform/database/database.types";
 import { todayISO } from "@/values/dates";
 
-/** Saves a weight from elsewhere as today's, in place of one that came before, and in the profile. */
+/**
+ * Saves a weight from elsewhere as today's, in place of one that came before, and in the profile. One
+ * that the user has deleted today stays deleted: the profile follows all the same.
+ */
 export async function saveImportedWeight(db: Database, weightKg: number): Promise<void> {
   const date = todayISO();
   const id = `intervals-weight-${date}`;
