@@ -16,9 +16,9 @@ export function KeyValueRow({ label, value, color, first = false }: KeyValueRowP
     <>
       {!first && <Divider />}
       <View accessible className="flex-row items-baseline justify-between gap-4 py-2.5">
-        <Text className="shrink text-sm text-muted">{label}</Text>
+        <Text className="flex-1 text-sm text-muted">{label}</Text>
         <Text
-          className="shrink text-right text-sm font-bold text-foreground"
+          className="max-w-[60%] text-right text-sm font-bold text-foreground"
           style={textColor(color)}
         >
           {value}

@@ -58,19 +58,15 @@ export function StatsScreen() {
     return <StatsWeekView week={week} today={today} onSwipe={stepWeek} />;
   };
   return (
-    <TabScreenBody
-      // Each section opens at its top.
-      key={section}
-      top={
-        <View className="gap-2 px-5 pb-1 pt-3">
-          {section === "weekly" && (
-            <WeekNavigator weekStart={weekStart} offset={weekOffset} onStep={stepWeek} />
-          )}
-          <SegmentedControl options={SECTIONS} value={section} onChange={setSection} />
-        </View>
-      }
-    >
-      {showSection()}
-    </TabScreenBody>
+    <View className="flex-1 bg-background">
+      <View className="gap-2 px-5 pb-1 pt-3">
+        {section === "weekly" && (
+          <WeekNavigator weekStart={weekStart} offset={weekOffset} onStep={stepWeek} />
+        )}
+        <SegmentedControl options={SECTIONS} value={section} onChange={setSection} />
+      </View>
+      {/* Each section opens at its top. */}
+      <TabScreenBody key={section}>{showSection()}</TabScreenBody>
+    </View>
   );
 }

@@ -1,8 +1,13 @@
 import { roundTo } from "@/values/numbers";
 
-/** Written as the locale does, with exactly so many decimals. */
+/** Written as the locale does, with exactly so many decimals and a real minus sign. */
 export function formatNumber(value: number, locale: string, decimals = 0): string {
-  return getFormat(locale, decimals).format(roundTo(value, decimals));
+  return getFormat(locale, decimals).format(roundTo(value, decimals)).replace("-", "−");
+}
+
+/** The two stay together on one line. */
+export function withUnit(amount: string, unit: string): string {
+  return `${amount}\u00a0${unit}`;
 }
 
 const formats = new Map<string, Intl.NumberFormat>();

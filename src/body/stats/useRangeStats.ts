@@ -27,7 +27,7 @@ export interface RangeStats extends Pick<LoadedRange, "stats" | "overrides"> {
   days: DayStat[];
   /** Until the range is loaded the last one stays: `days` tells which it is. */
   loading: boolean;
-  /** The range could not be loaded: nothing is known of it, and `days` are those of another one. */
+  /** The range could not be loaded: nothing is known of it. */
   error: boolean;
   reload: () => Promise<void>;
 }
@@ -56,7 +56,7 @@ export function useRangeStats(start: string, end: string, profile: Profile): Ran
     stats,
     overrides,
     loading: status === "loading",
-    error: status === "failed" && (range?.start !== start || range.end !== end),
+    error: status === "failed" && !range,
     reload,
   };
 }

@@ -10,7 +10,7 @@ import { DimWhileLoading } from "../DimWhileLoading";
 import { StatItem } from "../StatItem";
 import { StatRow } from "../StatRow";
 import { calcConsistency } from "./calcConsistency";
-import { type DayState, dayState, dotStyle, ringStyle } from "./gridStyles";
+import { dayState, dotStyle, ringStyle } from "./gridStyles";
 
 interface ConsistencyCardProps {
   /** Up to today. */
@@ -54,7 +54,7 @@ const WEEKDAYS = [0, 1, 2, 3, 4, 5, 6];
 
 function DayGrid({ days, gridStart, today }: Omit<ConsistencyCardProps, "loading">) {
   const { t } = useTranslation();
-  const { tabTint } = useColors();
+  const colors = useColors();
   const byDate = new Map(days.map((day) => [day.date, day]));
   const abbreviations = t("stats.weekdayAbbr", { returnObjects: true });
   return (
@@ -75,9 +75,12 @@ function DayGrid({ days, gridStart, today }: Omit<ConsistencyCardProps, "loading
               <View key={column} className="flex-1 items-center py-0.5">
                 <View
                   className="h-7 w-7 items-center justify-center rounded-full border-2"
-                  style={ringStyle(date === today, tabTint)}
+                  style={ringStyle(date === today, colors.tabTint)}
                 >
-                  <DayDot state={dayState(byDate.get(date))} />
+                  <View
+                    className="h-4 w-4 rounded-full border-2"
+                    style={dotStyle(dayState(byDate.get(date)), colors)}
+                  />
                 </View>
               </View>
             );
@@ -85,16 +88,6 @@ function DayGrid({ days, gridStart, today }: Omit<ConsistencyCardProps, "loading
         </View>
       ))}
     </View>
-  );
-}
-
-function DayDot({ state, small = false }: { state: DayState; small?: boolean }) {
-  const colors = useColors();
-  return (
-    <View
-      className={`rounded-full ${small ? "h-2.5 w-2.5 border" : "h-4 w-4 border-2"}`}
-      style={dotStyle(state, colors)}
-    />
   );
 }
 
@@ -106,11 +99,12 @@ const LEGEND = [
 
 function Legend() {
   const { t } = useTranslation();
+  const colors = useColors();
   return (
     <View className="mt-3 flex-row flex-wrap justify-center gap-x-4 gap-y-1">
       {LEGEND.map(({ state, labelKey }) => (
         <View key={state} className="flex-row items-center gap-1.5">
-          <DayDot small state={state} />
+          <View className="h-2.5 w-2.5 rounded-full border" style={dotStyle(state, colors)} />
           <Text className="text-xs text-muted">{t(labelKey)}</Text>
         </View>
       ))}

@@ -33,17 +33,16 @@ export function MealTimingCard({ food }: { food: FoodBreakdown }) {
           />
         ))}
       </View>
-      <View aria-hidden className="mt-1 flex-row gap-0.5">
-        {hourly.map((_, hour) => (
-          // biome-ignore lint/suspicious/noArrayIndexKey: it is the hour.
-          <View key={hour} className="flex-1 items-center">
-            {LABELED_HOURS.includes(hour) && (
-              // It is wider than its column.
-              <Text maxFontSizeMultiplier={1.3} className="-mx-3 text-center text-[9px] text-muted">
-                {hour}
-              </Text>
-            )}
-          </View>
+      <View aria-hidden className="mt-1 h-4">
+        {LABELED_HOURS.map((hour) => (
+          <Text
+            key={hour}
+            maxFontSizeMultiplier={1.3}
+            className="absolute -ml-3 w-6 text-center text-[9px] text-muted"
+            style={{ left: `${((hour + 0.5) / hourly.length) * 100}%` }}
+          >
+            {hour}
+          </Text>
         ))}
       </View>
       <Text className="mt-2 text-center text-xs text-muted">

@@ -3,6 +3,7 @@ import { View } from "react-native";
 import { useToday } from "@/diet/day/useToday";
 import type { Profile } from "@/records/profile";
 import { LoadError } from "@/ui/screen/LoadError";
+import { SectionLoading } from "@/ui/screen/SectionLoading";
 import { getWeekStart, shiftDay } from "@/values/dates";
 import { liveEntriesWindow } from "../liveEntriesWindow";
 import { useRangeStats } from "../useRangeStats";
@@ -11,6 +12,7 @@ import { MealTimingCard } from "./MealTimingCard";
 import { TagStatsBreakdown } from "./TagStatsBreakdown";
 import { TopFoodsCard } from "./TopFoodsCard";
 import { useFoodBreakdown } from "./useFoodBreakdown";
+import { useTagStats } from "./useTagStats";
 
 /** The days of which a streak can be seen. */
 const STREAK_DAYS = 90;
@@ -22,7 +24,14 @@ export function StatsBreakdownView({ profile }: { profile: Profile }) {
   const gridStart = shiftDay(getWeekStart(today), -21);
   const range = useRangeStats(shiftDay(today, 1 - STREAK_DAYS), today, profile);
   const live = liveEntriesWindow(today);
+  const tagStats = useTagStats(live.start, today);
   const food = useFoodBreakdown();
+  // All cards appear at once, or each would push away those under it.
+  const isFirstLoad =
+    food.loading ||
+    (range.loading && range.days.length === 0) ||
+    (tagStats.loading && tagStats.tags.length === 0);
+  if (isFirstLoad) return <SectionLoading />;
   return (
     <View className="gap-5">
       {range.error ? (
@@ -35,7 +44,7 @@ export function StatsBreakdownView({ profile }: { profile: Profile }) {
           loading={range.loading}
         />
       )}
-      <TagStatsBreakdown start={live.start} end={today} days={live.days} />
+      <TagStatsBreakdown stats={tagStats} start={live.start} end={today} days={live.days} />
       <TopFoodsCard food={food} />
       <MealTimingCard food={food} />
     </View>

@@ -9,9 +9,10 @@ import { BreakdownCard } from "./BreakdownCard";
 import type { TagStat } from "./buildTagStats";
 import { ShareBar } from "./ShareBar";
 import { TagEntriesSheet } from "./TagEntriesSheet";
-import { useTagStats } from "./useTagStats";
+import type { useTagStats } from "./useTagStats";
 
 interface TagStatsBreakdownProps {
+  stats: ReturnType<typeof useTagStats>;
   start: string;
   end: string;
   /** How many these are. */
@@ -19,9 +20,8 @@ interface TagStatsBreakdownProps {
 }
 
 /** What was eaten under each meal tag; each one leads to its entries. */
-export function TagStatsBreakdown({ start, end, days }: TagStatsBreakdownProps) {
+export function TagStatsBreakdown({ stats, start, end, days }: TagStatsBreakdownProps) {
   const { t } = useTranslation();
-  const stats = useTagStats(start, end);
   // Null stands for the entries without a tag as well, so that it doesn't tell whether one is chosen.
   const sheet = useSheetOpening<Pick<TagStat, "id" | "name">>({ id: null, name: "" });
   return (

@@ -15,7 +15,7 @@ export function useTagStats(start: string, end: string) {
           getTagStatsByDayRange(db, start, end),
           getMealTags(db),
         ]);
-        return { start, rows, tags };
+        return { rows, tags };
       },
       [start, end],
     ),
@@ -24,7 +24,7 @@ export function useTagStats(start: string, end: string) {
   return {
     ...stats,
     loading: status === "loading",
-    error: status === "failed" && value?.start !== start,
+    error: status === "failed" && !value,
     reload,
   };
 }

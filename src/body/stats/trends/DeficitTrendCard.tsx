@@ -5,6 +5,7 @@ import { SectionHeader } from "@/ui/lists/SectionHeader";
 import { useColors } from "@/ui/theme/theme";
 import { getWeekStart, toLocale } from "@/values/dates";
 import { TrendBarChart } from "../charts/TrendBarChart";
+import { withUnit } from "../formatNumber";
 import { KeyValueRow } from "../KeyValueRow";
 import { useNumberFormats } from "../useNumberFormats";
 import type { WeekBucket } from "../weekMaths";
@@ -39,7 +40,7 @@ export function DeficitTrendCard({ buckets, currentWeek, weights }: DeficitTrend
         <View className="mt-3">
           <KeyValueRow
             label={t("stats.trendsWeightChangeRow")}
-            value={`${signed(change ?? 0, 1)} ${t("stats.unitKg")}`}
+            value={withUnit(signed(change ?? 0, 1), t("stats.unitKg"))}
           />
         </View>
       </Card>

@@ -80,5 +80,5 @@ function useWeighings(start: string, today: string) {
       [start, today],
     ),
   );
-  return { value, error: status === "failed" && value?.start !== start, reload };
+  return { value, error: status === "failed" && !value, reload };
 }

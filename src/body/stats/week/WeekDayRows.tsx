@@ -44,7 +44,11 @@ function DayRow({ day, isToday }: { day: DayStat; isToday: boolean }) {
       className={`flex-row items-center gap-3 px-4 py-2 ${isFuture ? "opacity-[0.42]" : ""}`}
       style={isToday && bgColor(mixHex(tabTint, card, 0.12))}
     >
-      <Text className={`w-10 text-[13px] ${isToday ? "font-bold text-tint" : "text-foreground"}`}>
+      <Text
+        numberOfLines={1}
+        adjustsFontSizeToFit
+        className={`w-12 text-[13px] ${isToday ? "font-bold text-tint" : "text-foreground"}`}
+      >
         {weekday}
       </Text>
       <View className="flex-1">

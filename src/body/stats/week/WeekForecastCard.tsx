@@ -2,6 +2,7 @@ import { useTranslation } from "react-i18next";
 import { Card } from "@/ui/lists/Card";
 import { useColors } from "@/ui/theme/theme";
 import { DimWhileLoading } from "../DimWhileLoading";
+import { withUnit } from "../formatNumber";
 import { KeyValueRow } from "../KeyValueRow";
 import { useNumberFormats } from "../useNumberFormats";
 
@@ -22,23 +23,23 @@ export function WeekForecastCard(props: WeekForecastCardProps) {
   const { success, danger } = useColors();
   const { plain, signed } = useNumberFormats();
   const kcal = t("stats.unitKcal");
-  const weightChange = `${signed(forecastWeightChangeKg, 2)} ${t("stats.unitKg")}`;
+  const weightChange = withUnit(signed(forecastWeightChangeKg, 2), t("stats.unitKg"));
   return (
     <DimWhileLoading loading={props.loading}>
       <Card className="py-1">
         <KeyValueRow
           first
           label={t("stats.forecastProjectedTotalLabel")}
-          value={`${plain(projectedTotal)} ${kcal}`}
+          value={withUnit(plain(projectedTotal), kcal)}
         />
         <KeyValueRow
           label={t("stats.forecastVsBudgetLabel")}
-          value={`${signed(vsBudget)} ${kcal}`}
+          value={withUnit(signed(vsBudget), kcal)}
           color={vsBudget > 0 ? danger : success}
         />
         <KeyValueRow
           label={t(balanceKey(forecastDeficit))}
-          value={`${plain(Math.abs(forecastDeficit))} ${kcal} ≈ ${weightChange}`}
+          value={`${withUnit(plain(Math.abs(forecastDeficit)), kcal)} ≈ ${weightChange}`}
           color={forecastDeficit < 0 ? danger : success}
         />
         <KeyValueRow label={t("stats.forecastDaysLeftLabel")} value={plain(daysLeft)} />

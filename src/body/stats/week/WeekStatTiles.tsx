@@ -5,6 +5,7 @@ import { Card } from "@/ui/lists/Card";
 import { useColors } from "@/ui/theme/theme";
 import { textColor } from "../colorStyles";
 import { DimWhileLoading } from "../DimWhileLoading";
+import { withUnit } from "../formatNumber";
 import { useNumberFormats } from "../useNumberFormats";
 
 interface WeekStatTilesProps {
@@ -34,7 +35,7 @@ export function WeekStatTiles(props: WeekStatTilesProps) {
           label={t(balanceKey(weekDeficit))}
           value={plain(Math.abs(weekDeficit))}
           color={weekDeficit < 0 ? danger : success}
-          detail={`${t("stats.unitKcal")} ≈ ${signed(weekWeightChangeKg, 2)} ${t("stats.unitKg")}`}
+          detail={`${t("stats.unitKcal")} ≈ ${withUnit(signed(weekWeightChangeKg, 2), t("stats.unitKg"))}`}
         />
       </View>
     </DimWhileLoading>

@@ -1,0 +1,63 @@
+import "@/ui/testing/nativeLibraries";
+import { act, fireEvent, screen } from "@testing-library/react-native";
+import { router } from "expo-router";
+import { renderRouter } from "expo-router/testing-library";
+import "@/i18n/i18n";
+import { addEntry } from "@/db/testing/addEntry";
+import { withDatabase } from "@/db/testing/withDatabase";
+import { updateSchema } from "@/db/upgrade/updateSchema";
+import { useProfileStore } from "@/diet/profile/useProfileStore";
+import type { Database } from "@/platform/database/database.types";
+import { openTestDatabase } from "@/platform/database/openTestDatabase";
+import { StatsScreen } from "./StatsScreen";
+
+/** Needs 2,500 kcal a day, which is its target. */
+const profile = { rmr_override: 2500 / 1.2, activity_level: "sedentary" } as const;
+
+let db: Database;
+beforeEach(async () => {
+  db = openTestDatabase();
+  await updateSchema(db);
+  await useProfileStore.getState().update(db, profile);
+  await addEntry(db, { date: "2026-03-05", kcal: 2000 });
+  await addEntry(db, { date: "2026-02-26", kcal: 2600 });
+  renderRouter({ index: () => null, stats: StatsScreen }, { wrapper: withDatabase(db) });
+  // The router has brought a clock of its own. This is a Thursday.
+  jest.useFakeTimers({ now: new Date("2026-03-05T10:00"), doNotFake: ["setImmediate"] });
+  act(() => router.push("/stats"));
+  await settle();
+});
+
+const settle = async () => {
+  for (let round = 0; round < 5; round++) await act(() => new Promise(setImmediate));
+};
+
+async function press(name: string) {
+  fireEvent.press(screen.getByRole(/week/.test(name) ? "button" : "radio", { name }));
+  await settle();
+}
+
+test("the current week tells where it is heading, one that is over only how it went", async () => {
+  expect(screen.getByText("Day 4 of 7 · 2,000 kcal/day left")).toBeOnTheScreen();
+  expect(screen.getByText("Forecast")).toBeOnTheScreen();
+  expect(screen.getByRole("button", { name: "Next week" })).toBeDisabled();
+
+  await press("Previous week");
+  await press("Trends");
+  expect(await screen.findByText("8 weeks vs target")).toBeOnTheScreen();
+  await press("Week");
+  expect(screen.getByText(/^Last week \(Feb.23 – Mar.1\)$/)).toBeOnTheScreen();
+  expect(screen.getByText("2,600 +100")).toBeOnTheScreen();
+  expect(screen.queryByText(/^Day|Forecast/)).toBeNull();
+});
+
+test("a week that can't be read shows no other one", async () => {
+  jest.spyOn(console, "warn").mockImplementation();
+  await db.exec("ALTER TABLE daily_targets RENAME TO hidden");
+  await press("Previous week");
+  expect(screen.queryByText("Week budget")).toBeNull();
+  await db.exec("ALTER TABLE hidden RENAME TO daily_targets");
+  fireEvent.press(screen.getByText("Try again"));
+  await settle();
+  expect(screen.getByText("2,600 +100")).toBeOnTheScreen();
+});
