@@ -1,9 +1,10 @@
-import { useEffect, useRef, useState } from "react";
+import { useState } from "react";
 import { useTranslation } from "react-i18next";
-import { FlatList, Text, type TextInput, useWindowDimensions, View } from "react-native";
+import { FlatList, Text, useWindowDimensions, View } from "react-native";
 import type { DishSummary } from "@/db/dishes";
 import { useLiveRead } from "@/db/useLiveRead";
 import { TextField } from "@/ui/forms/TextField";
+import { useDelayedFocus } from "@/ui/forms/useDelayedFocus";
 import { RowCard } from "@/ui/lists/RowCard";
 import { BottomSheet } from "@/ui/overlays/BottomSheet";
 import { LoadError } from "@/ui/screen/LoadError";
@@ -42,7 +43,7 @@ export function DishPickerSheet({ visible, onClose, onSelectDish }: DishPickerSh
 function DishPicker({ onSelectDish }: Pick<DishPickerSheetProps, "onSelectDish">) {
   const { t } = useTranslation();
   const { height } = useWindowDimensions();
-  const searchField = useFocusOnArrival();
+  const searchField = useDelayedFocus(ARRIVAL_MS);
   const [query, setQuery] = useState("");
   const { value: dishes, status, reload } = useLiveRead(getSearchableDishes);
   const shown = dishes?.filter(({ dish, ingredients }) =>
@@ -91,15 +92,6 @@ const PICKER_HEIGHT = 0.6;
 
 /** By then the sheet before this one is gone, too. In a browser it would take the focus with it. */
 const ARRIVAL_MS = 500;
-
-function useFocusOnArrival() {
-  const field = useRef<TextInput>(null);
-  useEffect(() => {
-    const timer = setTimeout(() => field.current?.focus(), ARRIVAL_MS);
-    return () => clearTimeout(timer);
-  }, []);
-  return field;
-}
 
 interface DishRowProps extends SearchableDish {
   query: string;

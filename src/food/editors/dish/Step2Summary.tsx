@@ -1,10 +1,9 @@
-import { useEffect, useRef } from "react";
 import { useTranslation } from "react-i18next";
-import type { TextInput } from "react-native";
 import { useDayImpactBase } from "@/diet/targets/useDayImpactBase";
 import { Step4Summary } from "@/food/editors/entry/Step4Summary";
 import { sumRowTotalWeights } from "@/records/ingredientRows";
 import { FormField } from "@/ui/forms/FormField";
+import { useDelayedFocus } from "@/ui/forms/useDelayedFocus";
 import { Card } from "@/ui/lists/Card";
 import type { DishForm } from "./useDishForm";
 
@@ -20,7 +19,7 @@ export function Step2Summary({ form, date, isEdit }: Step2SummaryProps) {
   const { t } = useTranslation();
   const day = useDayImpactBase(date);
   const { total } = form;
-  const nameField = useFocusAfterSlide(!isEdit);
+  const nameField = useDelayedFocus(isEdit ? null : 350);
   return (
     <>
       <Card>
@@ -42,15 +41,4 @@ export function Step2Summary({ form, date, isEdit }: Step2SummaryProps) {
       />
     </>
   );
-}
-
-/** A page that still slides in cannot take the focus. */
-function useFocusAfterSlide(takesFocus: boolean) {
-  const field = useRef<TextInput>(null);
-  useEffect(() => {
-    if (!takesFocus) return;
-    const timer = setTimeout(() => field.current?.focus(), 350);
-    return () => clearTimeout(timer);
-  }, [takesFocus]);
-  return field;
 }
