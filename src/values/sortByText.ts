@@ -5,9 +5,9 @@ interface TextOrder {
 
 /**
  * The items in the order that the language gives to their texts; those with equal texts stay as they
- * are. The phone's engine asks the system for each comparison of a collator, which takes a second in
- * a list of thousands: here it compares single letters, once each, and whole texts only where they
- * differ in nothing but accents or capitals.
+ * are. The phone's engine leaves each comparison of a collator to the system, which adds up in a list
+ * of thousands: here it compares single letters, once each, and whole texts only where they differ in
+ * nothing but accents or capitals.
  */
 export function sortByText<Item>(
   items: readonly Item[],

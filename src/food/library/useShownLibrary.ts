@@ -43,7 +43,8 @@ const NO_DRAFTS: [] = [];
 
 /** Nobody could tell why a list without duplicates is empty. */
 function useEndOfDuplicates(areNone: boolean) {
-  const { filters, apply } = useFoodLibraryFilterStore();
+  const filters = useFoodLibraryFilterStore((state) => state.filters);
+  const apply = useFoodLibraryFilterStore((state) => state.apply);
   useEffect(() => {
     if (areNone && filters.duplicatesOnly) apply({ ...filters, duplicatesOnly: false });
   }, [areNone, filters, apply]);
