@@ -7,6 +7,7 @@ import { Chip } from "@/ui/forms/Chip";
 import { TagChipPicker, type TagChipPickerProps } from "@/ui/forms/TagChipPicker";
 import { Card } from "@/ui/lists/Card";
 import { Divider } from "@/ui/lists/Divider";
+import { memoControl } from "@/ui/memoControl";
 import { BottomSheet } from "@/ui/overlays/BottomSheet";
 import { useColors } from "@/ui/theme/theme";
 import { atLocalNoon, shiftDay, toLocale } from "@/values/dates";
@@ -45,7 +46,12 @@ type MealDateCardProps = TagProps & Partial<DateProps>;
  *       onChangeTag={setTagId}
  *     />
  */
-export function MealDateCard({ date, onChangeDate, daysBack, ...tagProps }: MealDateCardProps) {
+export const MealDateCard = memoControl(function MealDateCard({
+  date,
+  onChangeDate,
+  daysBack,
+  ...tagProps
+}: MealDateCardProps) {
   const { tags = [], onChangeTag, tagsLoading, tagsError } = tagProps;
   const hasDate = date !== undefined && onChangeDate !== undefined;
   const hasTags = onChangeTag !== undefined && (tags.length > 0 || tagsLoading || tagsError);
@@ -57,7 +63,7 @@ export function MealDateCard({ date, onChangeDate, daysBack, ...tagProps }: Meal
       {hasTags && <TagRow {...tagProps} />}
     </Card>
   );
-}
+});
 
 function TagRow({
   tags = [],

@@ -1,4 +1,4 @@
-import { type ReactNode, useEffect, useRef } from "react";
+import { type ReactNode, useEffect, useRef, useState, useTransition } from "react";
 import { useTranslation } from "react-i18next";
 import { type TextInput, View } from "react-native";
 import { useReanimatedKeyboardAnimation } from "react-native-keyboard-controller";
@@ -40,8 +40,9 @@ interface SuggestionSearchOverlayProps {
 
 /** Finds a food by its name, over the whole screen. */
 export function SuggestionSearchOverlay(props: SuggestionSearchOverlayProps) {
-  const { visible, value, onChangeText, onClose, label } = props;
+  const { visible, onClose, label } = props;
   const { t } = useTranslation();
+  const { text, changeText } = useTypedText(props);
   const { input, focusSoon, stopFocusing } = useFocusSoon();
   const close = () => {
     stopFocusing();
@@ -57,16 +58,30 @@ export function SuggestionSearchOverlay(props: SuggestionSearchOverlayProps) {
             ref={input}
             aria-label={label ?? t("addEntry.foodName")}
             placeholder={t("addEntry.foodNamePlaceholder")}
-            value={value}
-            onChangeText={onChangeText}
+            value={text}
+            onChangeText={changeText}
             className="min-w-0 flex-1"
           />
-          {value !== "" && <ClearButton onPress={() => onChangeText("")} />}
+          {text !== "" && <ClearButton onPress={() => changeText("")} />}
         </View>
-        <SearchBody {...props} close={close} />
+        <SearchBody {...props} value={text} close={close} />
       </SearchFrame>
     </FadingOverlay>
   );
+}
+
+/** Letters show at once. The form behind, which takes longer to draw, follows when there is time. */
+function useTypedText({
+  value,
+  onChangeText,
+}: Pick<SuggestionSearchOverlayProps, "value" | "onChangeText">) {
+  const [typed, setTyped] = useState(value);
+  const [isFormBehind, startTransition] = useTransition();
+  const changeText = (text: string) => {
+    setTyped(text);
+    startTransition(() => onChangeText(text));
+  };
+  return { text: isFormBehind ? typed : value, changeText };
 }
 
 function SearchBody({

@@ -1,4 +1,5 @@
 import { Pressable, Text } from "react-native";
+import { memoControl } from "@/ui/memoControl";
 
 interface DeltaChipProps {
   delta: number;
@@ -7,7 +8,12 @@ interface DeltaChipProps {
   disabled?: boolean;
 }
 
-export function DeltaChip({ delta, unit, onPress, disabled = false }: DeltaChipProps) {
+export const DeltaChip = memoControl(function DeltaChip({
+  delta,
+  unit,
+  onPress,
+  disabled = false,
+}: DeltaChipProps) {
   return (
     <Pressable
       role="button"
@@ -21,4 +27,4 @@ export function DeltaChip({ delta, unit, onPress, disabled = false }: DeltaChipP
       </Text>
     </Pressable>
   );
-}
+});

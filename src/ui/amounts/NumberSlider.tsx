@@ -1,4 +1,4 @@
-import { useEffect, useMemo, useState } from "react";
+import { memo, useEffect, useMemo, useState } from "react";
 import { Text, useWindowDimensions, View } from "react-native";
 import { Gesture, GestureDetector } from "react-native-gesture-handler";
 import { useAnimatedStyle, useSharedValue, withSpring } from "react-native-reanimated";
@@ -143,7 +143,7 @@ interface TickLabelsProps {
   trackWidth: number;
 }
 
-function TickLabels({ ticks, unit, trackWidth }: TickLabelsProps) {
+const TickLabels = memo(function TickLabels({ ticks, unit, trackWidth }: TickLabelsProps) {
   const { fontScale } = useWindowDimensions();
   const last = ticks.at(-1);
   return (
@@ -159,7 +159,7 @@ function TickLabels({ ticks, unit, trackWidth }: TickLabelsProps) {
       ))}
     </View>
   );
-}
+});
 
 function TickLabel({ text, x, trackWidth }: { text: string; x: number; trackWidth: number }) {
   const [width, setWidth] = useState(0);

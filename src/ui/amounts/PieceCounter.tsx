@@ -1,5 +1,6 @@
 import { useTranslation } from "react-i18next";
 import { Text, View } from "react-native";
+import { memoControl } from "@/ui/memoControl";
 import { adjustable } from "./adjustable";
 import { StepperButton } from "./StepperButton";
 
@@ -11,7 +12,7 @@ interface PieceCounterProps {
   className?: string;
 }
 
-export function PieceCounter({
+export const PieceCounter = memoControl(function PieceCounter({
   value,
   onChange,
   disabled = false,
@@ -40,4 +41,4 @@ export function PieceCounter({
       <StepperButton direction="inc" size={28} disabled={disabled} onPress={() => step(1)} />
     </View>
   );
-}
+});

@@ -2,6 +2,7 @@ import Minus from "lucide-react-native/icons/minus";
 import Plus from "lucide-react-native/icons/plus";
 import { useTranslation } from "react-i18next";
 import { Pressable, type PressableProps } from "react-native";
+import { memoControl } from "@/ui/memoControl";
 import { useColors } from "@/ui/theme/theme";
 
 /** Every press property goes to the pressable. */
@@ -12,7 +13,7 @@ interface StepperButtonProps extends Omit<PressableProps, "children" | "style"> 
   color?: string;
 }
 
-export function StepperButton({
+export const StepperButton = memoControl(function StepperButton({
   direction,
   size = 40,
   color,
@@ -35,6 +36,6 @@ export function StepperButton({
       <Icon size={Math.round(size * 0.5)} color="#ffffff" />
     </Pressable>
   );
-}
+});
 
 const MIN_TOUCH_SIZE = 48;

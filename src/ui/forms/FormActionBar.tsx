@@ -7,6 +7,7 @@ import type { ReactNode } from "react";
 import { useTranslation } from "react-i18next";
 import { Pressable, type PressableProps, View } from "react-native";
 import { Button } from "@/ui/Button";
+import { memoControl } from "@/ui/memoControl";
 import { useCloseSheet } from "@/ui/overlays/useCloseSheet";
 import { darkenHex } from "@/ui/theme/palette";
 import { useColors } from "@/ui/theme/theme";
@@ -47,7 +48,7 @@ const SIZES = {
  *       onBack={router.back}
  *     />
  */
-export function FormActionBar({
+export const FormActionBar = memoControl(function FormActionBar({
   mainLabel,
   onMain,
   mainLoading,
@@ -123,7 +124,7 @@ export function FormActionBar({
       )}
     </View>
   );
-}
+});
 
 interface SideButtonProps extends PressableProps {
   Icon: LucideIcon;

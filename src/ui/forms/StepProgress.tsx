@@ -1,6 +1,7 @@
 import { useTranslation } from "react-i18next";
 import { Pressable, View } from "react-native";
 import { ReduceMotion, useAnimatedStyle } from "react-native-reanimated";
+import { memoControl } from "@/ui/memoControl";
 import { AnimatedView } from "@/ui/theme/animated";
 import { isReduceMotionEnabled } from "@/ui/theme/motion";
 import { useAnimatedTarget } from "@/ui/theme/useAnimatedTarget";
@@ -23,30 +24,56 @@ export function StepProgress({
   maxReachable = current,
   className = "",
 }: StepProgressProps) {
-  const { t } = useTranslation();
   return (
     <View className={`flex-row gap-2 ${className}`}>
-      {steps.map((name, index) => {
-        const step = index + 1;
-        const position = t("common.stepper.stepOfTotal", { current: step, total: steps.length });
-        return (
-          <Pressable
-            key={name}
-            role="button"
-            aria-label={`${position}, ${name}`}
-            aria-selected={step === current}
-            disabled={!onStepPress || step > Math.max(current, maxReachable)}
-            onPress={() => onStepPress?.(step)}
-            hitSlop={8}
-            className="flex-1 pb-[26px]"
-          >
-            <Segment isFilled={step <= current} />
-          </Pressable>
-        );
-      })}
+      {steps.map((name, index) => (
+        <Step
+          key={name}
+          name={name}
+          step={index + 1}
+          total={steps.length}
+          current={current}
+          disabled={!onStepPress || index + 1 > Math.max(current, maxReachable)}
+          onPress={onStepPress}
+        />
+      ))}
     </View>
   );
 }
+
+interface StepProps {
+  name: string;
+  step: number;
+  total: number;
+  current: number;
+  disabled: boolean;
+  onPress?: (step: number) => void;
+}
+
+const Step = memoControl(function Step({
+  name,
+  step,
+  total,
+  current,
+  disabled,
+  onPress,
+}: StepProps) {
+  const { t } = useTranslation();
+  const position = t("common.stepper.stepOfTotal", { current: step, total });
+  return (
+    <Pressable
+      role="button"
+      aria-label={`${position}, ${name}`}
+      aria-selected={step === current}
+      disabled={disabled}
+      onPress={() => onPress?.(step)}
+      hitSlop={8}
+      className="flex-1 pb-[26px]"
+    >
+      <Segment isFilled={step <= current} />
+    </Pressable>
+  );
+});
 
 function Segment({ isFilled }: { isFilled: boolean }) {
   const progress = useAnimatedTarget(isFilled ? 1 : 0, isReduceMotionEnabled() ? AT_ONCE : FILLING);

@@ -5,6 +5,7 @@ import { Pressable, Text, TextInput, View } from "react-native";
 import { fieldBox } from "@/ui/forms/TextField";
 import { Badge } from "@/ui/lists/Badge";
 import { Card } from "@/ui/lists/Card";
+import { memoControl } from "@/ui/memoControl";
 import { useColors } from "@/ui/theme/theme";
 import { readAmount, roundWhole, withDecimalPoint } from "@/values/numbers";
 
@@ -29,7 +30,7 @@ interface MacroFieldCardProps {
   className?: string;
 }
 
-export function MacroFieldCard({
+export const MacroFieldCard = memoControl(function MacroFieldCard({
   label,
   color,
   bgColor,
@@ -93,4 +94,4 @@ export function MacroFieldCard({
       </View>
     </Card>
   );
-}
+});

@@ -1,5 +1,6 @@
 import { FoodNameWithBarcode } from "@/food/scanner/FoodNameWithBarcode";
 import { RowCard } from "@/ui/lists/RowCard";
+import { memoControl } from "@/ui/memoControl";
 
 interface SelectedFoodCardProps {
   name: string;
@@ -9,7 +10,7 @@ interface SelectedFoodCardProps {
 }
 
 /** What was chosen on an earlier step, and the way back there. */
-export function SelectedFoodCard({
+export const SelectedFoodCard = memoControl(function SelectedFoodCard({
   name,
   barcode,
   onPress,
@@ -20,4 +21,4 @@ export function SelectedFoodCard({
       <FoodNameWithBarcode name={name} barcode={barcode} />
     </RowCard>
   );
-}
+});
