@@ -1,18 +1,23 @@
 /**
- * Runs a request that ends after a time, and when the caller's controller aborts it. Both abort the
- * signal that `request` gets.
+ * Runs a request that ends after a time, and when the caller aborts it. Both abort the signal that
+ * `request` gets.
  */
 export async function withTimeout<Reply>(
   timeoutMs: number,
   request: (signal: AbortSignal) => Promise<Reply>,
-  controller = new AbortController(),
+  callerSignal?: AbortSignal,
 ): Promise<Reply> {
-  const timer = setTimeout(() => controller.abort(), timeoutMs);
+  const controller = new AbortController();
+  const abort = () => controller.abort();
+  const timer = setTimeout(abort, timeoutMs);
+  callerSignal?.addEventListener("abort", abort);
+  if (callerSignal?.aborted) abort();
   try {
     // The phone's `fetch` never ends the reading of a body that was cut off.
     return await Promise.race([request(controller.signal), rejectOnAbort(controller.signal)]);
   } finally {
     clearTimeout(timer);
+    callerSignal?.removeEventListener("abort", abort);
   }
 }
 

@@ -1,5 +1,6 @@
 import { roundClean } from "@/records/ingredientRows";
 import type { EntryRow, Macros } from "@/records/rows.types";
+import { buildRoute } from "@/values/buildRoute";
 import { fmt1 } from "@/values/numbers";
 
 type FoodAmounts = Macros & Pick<EntryRow, "food_name" | "quantity" | "pieces" | "macro_mode">;
@@ -28,7 +29,7 @@ export function addEntryRoute(food: FoodAmounts, keys: AddEntryKeys): string {
   const amount = (total: number) =>
     isPortion ? roundClean(total / pieces) : fmt1((total * 100) / quantity);
 
-  const values = {
+  return buildRoute("/add-entry", {
     id,
     libraryId,
     simId,
@@ -40,14 +41,10 @@ export function addEntryRoute(food: FoodAmounts, keys: AddEntryKeys): string {
     carbs: amount(food.carbs_g),
     fiber: amount(food.fiber_g),
     mode: isPortion ? "portion" : "per100",
-    locked: locked && 1,
-    pieces: (isPortion || pieces > 1) && pieces,
+    locked: locked ? 1 : null,
+    pieces: isPortion || pieces > 1 ? pieces : null,
     tag,
     date,
     barcode,
-  };
-  const query = Object.entries(values)
-    .filter(([, value]) => value || value === 0)
-    .map(([key, value]) => `${key}=${encodeURIComponent(String(value))}`);
-  return `/add-entry?${query.join("&")}`;
+  });
 }

@@ -1,13 +1,14 @@
 import type { FoodValues } from "@/records/rows.types";
+import { buildRoute } from "@/values/buildRoute";
 
 /** Opens the food editor with one ingredient of a dish; the weight is that of a form field. */
 export function buildUseAsFoodRoute(
   ingredient: FoodValues & { food_name: string },
   weight: string,
 ): string {
-  const values = {
-    food: encodeURIComponent(ingredient.food_name),
-    weight: encodeURIComponent(weight),
+  return buildRoute("/add-entry", {
+    food: ingredient.food_name,
+    weight,
     kcal: ingredient.kcal_per_100,
     protein: ingredient.protein_per_100,
     fat: ingredient.fat_per_100,
@@ -16,7 +17,5 @@ export function buildUseAsFoodRoute(
     mode: "per100",
     pieces: 1,
     locked: 1,
-  };
-  const query = Object.entries(values).map(([key, value]) => `${key}=${value}`);
-  return `/add-entry?${query.join("&")}`;
+  });
 }

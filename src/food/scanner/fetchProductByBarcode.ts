@@ -20,18 +20,18 @@ const REQUEST_FAILED = "Open Food Facts request failed";
 
 /**
  * Asks Open Food Facts for a product, null for one that it doesn't know. Whatever fails is an
- * `OffNetworkError`, and so is an abort by the caller's controller.
+ * `OffNetworkError`, and so is an abort by the caller.
  */
 export async function fetchProductByBarcode(
   code: string,
-  controller?: AbortController,
+  callerSignal?: AbortSignal,
 ): Promise<OffProduct | null> {
   const url = `${apiRoot()}/api/v2/product/${encodeURIComponent(code)}.json`;
   try {
     return await withTimeout(
       OFF_TIMEOUT_MS,
       async (signal) => readReply(await fetch(url, { signal })),
-      controller,
+      callerSignal,
     );
   } catch (error) {
     throw error instanceof OffNetworkError ? error : new OffNetworkError(REQUEST_FAILED);

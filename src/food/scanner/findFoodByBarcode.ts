@@ -14,12 +14,12 @@ import { saveScannedOffProduct } from "./saveScannedOffProduct";
 export async function findFoodByBarcode(
   db: Database,
   code: string,
-  controller: AbortController,
+  signal: AbortSignal,
 ): Promise<MappedFood | null> {
   const known = await getFoodLibraryItemByBarcode(db, code).catch(logFailure("The scan's look-up"));
   if (known) return mapLibraryRowToFood(known);
 
-  const product = await fetchProductByBarcode(code, controller);
+  const product = await fetchProductByBarcode(code, signal);
   if (!product) return null;
   const food = { ...mapOffProductToFood(product), barcode: code };
   await saveScannedOffProduct(db, food, code, getAccountId()).catch(logFailure("Keeping a scan"));

@@ -56,7 +56,9 @@ export function useBarcodeScan({ codeOnly }: { codeOnly: boolean }) {
     const controller = new AbortController();
     request.current = controller;
     setPhase("looking-up");
-    const found = await findFoodByBarcode(db, barcode, controller).catch(() => "error" as const);
+    const found = await findFoodByBarcode(db, barcode, controller.signal).catch(
+      () => "error" as const,
+    );
     if (request.current !== controller) return;
     if (found === "error") setPhase("error");
     else if (found) leave({ type: "found", mapped: found });

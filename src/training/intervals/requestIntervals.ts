@@ -1,4 +1,5 @@
 import { uncachedHeaders } from "@/platform/uncachedHeaders";
+import { withTimeout } from "@/platform/withTimeout";
 import { IntervalsIcuError } from "./IntervalsIcuError";
 import { intervalsAddress } from "./intervalsAddress";
 
@@ -23,22 +24,10 @@ export async function requestIntervals(
   path: string,
   { signal, timeoutMs = TIMEOUT_MS, ...request }: RequestOptions = {},
 ): Promise<unknown> {
-  const controller = new AbortController();
-  const abort = () => controller.abort();
-  const timer = setTimeout(abort, timeoutMs);
-  signal?.addEventListener("abort", abort);
   try {
-    if (signal?.aborted) abort();
-    // The phone's `fetch` never ends the reading of a body that was cut off.
-    return await Promise.race([
-      send(apiKey, path, request, controller.signal),
-      rejectOnAbort(controller.signal),
-    ]);
+    return await withTimeout(timeoutMs, (own) => send(apiKey, path, request, own), signal);
   } catch (error) {
     throw error instanceof IntervalsIcuError ? error : new IntervalsIcuError();
-  } finally {
-    clearTimeout(timer);
-    signal?.removeEventListener("abort", abort);
   }
 }
 
@@ -70,14 +59,6 @@ async function send(
     if (mayBeEmpty) return null;
     throw error;
   }
-}
-
-function rejectOnAbort(signal: AbortSignal): Promise<never> {
-  return new Promise((_, reject) => {
-    const fail = () => reject(new IntervalsIcuError());
-    if (signal.aborted) fail();
-    else signal.addEventListener("abort", fail);
-  });
 }
 
 export function athletePath(athleteId: string): string {
