@@ -1,4 +1,4 @@
-import type { Page } from "playwright-core";
+import type { Locator, Page } from "playwright-core";
 import { closeBrowser, GREETED, openApp } from "./support/browser";
 import { drag } from "./support/touch";
 import { serveTrainingPlatform } from "./support/trainingPlatform";
@@ -55,8 +55,8 @@ test("training comes over from intervals.icu, and what it burns may be eaten", a
   await press(page, "Back");
 
   await page.getByText("Long ride").click();
-  await page.getByText("Last synced").waitFor();
-  await swipeLeft(page, "Long ride");
+  // The dashboard still shows it too, behind the sessions.
+  await swipeLeft(page, page.getByText("Long ride").filter({ visible: true }).nth(1));
   await press(page, "Mark done");
   await page.getByLabel("Kcal burned").fill("400");
   await press(page, "Save");
@@ -65,8 +65,7 @@ test("training comes over from intervals.icu, and what it burns may be eaten", a
   await page.getByText("of 3,012 kcal").waitFor();
 });
 
-async function swipeLeft(page: Page, rowText: string) {
-  const row = page.getByText(rowText).filter({ visible: true }).last();
+async function swipeLeft(page: Page, row: Locator) {
   // Not while it is still arriving.
   await row.click({ trial: true });
   const { x, y } = (await row.boundingBox()) ?? { x: 0, y: 0 };
