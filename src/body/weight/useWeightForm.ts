@@ -43,13 +43,14 @@ export function useWeightForm(onInvalid: OnInvalid) {
   const [openedOn] = useState(todayISO);
   const { value: newestFirst, status, reload } = useLiveRead(readHistory);
 
-  const given = isEdit ? params : toTexts(newestFirst?.[0], profile.weight_kg);
+  const last = isEdit ? null : toTexts(newestFirst?.[0], profile.weight_kg);
+  const startOf = (field: keyof WeightInputs) => params[field] || (last?.[field] ?? "");
   const starting: FormTexts = {
     entryDate: params.date && isCalendarDate(params.date) ? params.date : openedOn,
-    weight: given.weight ?? "",
-    muscle: given.muscle ?? "",
-    fat: given.fat ?? "",
-    visceral: given.visceral ?? "",
+    weight: startOf("weight"),
+    muscle: startOf("muscle"),
+    fat: startOf("fat"),
+    visceral: startOf("visceral"),
   };
   // An emptied field counts as typed, and stays empty.
   const [typed, setTyped] = useState<Partial<FormTexts>>({});
@@ -112,10 +113,7 @@ function readHistory(db: Database): Promise<WeightEntryRow[]> {
 }
 
 /** A new weighing starts as the last one. */
-function toTexts(
-  latest: WeightEntryRow | undefined,
-  profileWeightKg: number | null,
-): Partial<WeightInputs> {
+function toTexts(latest: WeightEntryRow | undefined, profileWeightKg: number | null): WeightInputs {
   const toText = (value: number | null | undefined) => String(value ?? "");
   return {
     weight: toText(latest?.weight_kg ?? profileWeightKg),

@@ -56,7 +56,8 @@ interface PlotProps extends Required<Pick<TrendBarChartProps, "bars" | "line">> 
 function Plot({ bars, line, lineColor, width }: PlotProps) {
   const values = bars.map(({ value }) => value);
   const { bottom, top } = barRange([...values, ...line]);
-  const toY = (value: number) => ((top - value) / (top - bottom)) * PLOT_HEIGHT;
+  // A line along the edge would lose half of its thickness there.
+  const toY = (value: number) => 1 + ((top - value) / (top - bottom)) * (PLOT_HEIGHT - 2);
   const { barWidth, lefts } = spreadBars(bars.length, width);
   return (
     <>
