@@ -167,18 +167,24 @@ test("a scanned product is remembered once and listed nowhere", async () => {
   expect(await getFoodLibraryItemsByName(db, "Bread")).toEqual([]);
 });
 
-test("a code is given to the foods of the name that lack one, unless it is taken", async () => {
+test("a code is given to the food of the name that lacks one, unless it is taken", async () => {
   await store("without", { source: "seed" });
-  await store("also without", { name: "rye BREAD" });
   await store("with", { barcode: otherCode });
   await store("scan", { source: "scan" });
+  const codes = async () => (await all()).map(({ barcode }) => barcode);
   await fillMissingFoodBarcode(db, "Rye bread", otherCode);
   await fillMissingFoodBarcode(db, "Rye bread", "none");
-  expect((await all()).map(({ barcode }) => barcode)).toEqual([null, null, otherCode, null]);
+  expect(await codes()).toEqual([null, otherCode, null]);
 
-  await fillMissingFoodBarcode(db, " Rye bread ", code);
-  expect((await all()).map(({ barcode }) => barcode)).toEqual([code, code, otherCode, null]);
+  await fillMissingFoodBarcode(db, " rye BREAD ", code);
+  expect(await codes()).toEqual([code, otherCode, null]);
   expect((await getFoodLibraryItem(db, "without"))?.source).toBe("user");
+});
+
+test("two foods never get one code", async () => {
+  for (const id of ["one", "other"]) await store(id);
+  await fillMissingFoodBarcode(db, "Rye bread", code);
+  expect((await all()).map(({ barcode }) => barcode)).toEqual([null, null]);
 });
 
 test("an edited food becomes the user's; its code changes only when it is given", async () => {
@@ -222,18 +228,19 @@ describe("finding foods", () => {
     expect(ids(await getFoodLibrary(db))).toEqual(["community", "old", "new", "seed", "single"]);
     expect(ids(await getFoodLibrary(db, "seed"))).toEqual(["seed"]);
     expect(ids(await getFoodLibraryItemsByName(db, " bread"))).toEqual(["old", "new"]);
+    expect(ids(await getFoodLibraryItemsByName(db, "żurek"))).toEqual(["single", "seed"]);
   });
 
   test("codes of names", async () => {
     await store("oldest without a code", { name: "Roll" });
     await store("roll", { name: "roll", barcode: otherCode });
-    const codes = await getFoodBarcodesByName(db, ["Żurek", "ROLL ", "Rye bread", "none", " "]);
-    expect(Object.fromEntries(codes)).toEqual({ żurek: code, roll: otherCode });
+    const codes = await getFoodBarcodesByName(db, ["ŻUREK", "ROLL ", "Rye bread", "none", " "]);
+    expect(Object.fromEntries(codes)).toEqual({ żurek: otherCode, roll: otherCode });
     expect((await getFoodBarcodesByName(db, [" "])).size).toBe(0);
   });
 
   test("with a code that another one has", async () => {
-    expect((await getOtherFoodLibraryItemByBarcode(db, code, "old"))?.id).toBe("scan");
+    expect((await getOtherFoodLibraryItemByBarcode(db, code, "old"))?.id).toBe("new");
     expect(await getOtherFoodLibraryItemByBarcode(db, otherCode, "single")).toBeNull();
     expect(await getDuplicateBarcodeRowIds(db)).toEqual(["old", "new"]);
     expect(await countDuplicateBarcodeGroups(db)).toBe(1);

@@ -1,3 +1,4 @@
+import { anyCase } from "@/db/anyCase";
 import { insertFoodLibraryRow } from "@/db/rows/insertRows";
 import { softDelete } from "@/db/rows/softDelete";
 import { updateRow } from "@/db/rows/updateRow";
@@ -23,8 +24,6 @@ export interface ScannedFood extends FoodValues {
 /** The user's own foods and scans: the others are every phone's, and are not synced. */
 export const IS_OWN_FOOD = "source NOT IN ('seed', 'community')";
 
-// A scan is remembered for its code alone and never found by name.
-const HAS_NAME = "deleted_at IS NULL AND source <> 'scan' AND lower(name) = lower(?)";
 const HAS_BARCODE = "deleted_at IS NULL AND barcode = ?";
 const OLDEST_FIRST = "ORDER BY created_at, id";
 
@@ -48,7 +47,25 @@ export function getFoodLibraryItem(db: Database, id: string): Promise<FoodLibrar
 }
 
 export function getFoodLibraryItemsByName(db: Database, name: string): Promise<FoodLibraryRow[]> {
-  return db.all(`SELECT * FROM food_library WHERE ${HAS_NAME} ${OLDEST_FIRST}`, [name.trim()]);
+  return getFoodsByNames(db, [name]);
+}
+
+/**
+ * The foods with one of the names, in whatever case: the user's own before those that came with the
+ * app, and the oldest first. A scan is remembered for its code alone and never found by name.
+ */
+export function getFoodsByNames(db: Database, names: readonly string[]): Promise<FoodLibraryRow[]> {
+  const wanted = new Set(names.map((name) => name.trim().toLowerCase()));
+  return db.all(
+    // The length spares most comparisons.
+    `WITH wanted AS MATERIALIZED
+       (SELECT length(value ->> 0) AS size, value ->> 1 AS pattern FROM json_each(?))
+     SELECT food_library.* FROM food_library
+     JOIN wanted ON size = length(name) AND name GLOB pattern
+     WHERE deleted_at IS NULL AND source <> 'scan'
+     ORDER BY ${IS_OWN_FOOD} DESC, created_at, id`,
+    [JSON.stringify([...wanted].map((name) => [name, anyCase(name)]))],
+  );
 }
 
 /** The user's own food before a scan, and that before one of the community. */
@@ -66,7 +83,7 @@ export async function getFoodLibraryItemByBarcode(
   );
 }
 
-/** The oldest other food with the code that is the user's own or a scan. */
+/** The oldest other food of the user's own with the code, else a scan. */
 export async function getOtherFoodLibraryItemByBarcode(
   db: Database,
   barcode: string,
@@ -76,7 +93,8 @@ export async function getOtherFoodLibraryItemByBarcode(
   if (!code) return null;
   return db.first(
     `SELECT * FROM food_library
-     WHERE ${HAS_BARCODE} AND id <> ? AND ${IS_OWN_FOOD} ${OLDEST_FIRST}`,
+     WHERE ${HAS_BARCODE} AND id <> ? AND ${IS_OWN_FOOD}
+     ORDER BY source = 'scan', created_at, id`,
     [code, excludedId],
   );
 }
@@ -86,17 +104,13 @@ export async function getFoodBarcodesByName(
   db: Database,
   names: readonly string[],
 ): Promise<Map<string, string>> {
-  const wanted = names.map((name) => name.trim()).filter(Boolean);
-  if (wanted.length === 0) return new Map();
-  const foods = await db.all<{ name: string; barcode: string }>(
-    `SELECT name, trim(barcode) AS barcode FROM food_library
-     WHERE deleted_at IS NULL AND source <> 'scan' AND trim(barcode) <> ''
-       AND lower(name) IN (SELECT lower(value) FROM json_each(?))
-     ORDER BY created_at DESC, id DESC`,
-    [JSON.stringify(wanted)],
-  );
-  // The last one stays: the oldest.
-  return new Map(foods.map(({ name, barcode }) => [name.trim().toLowerCase(), barcode]));
+  const barcodes = new Map<string, string>();
+  for (const food of await getFoodsByNames(db, names)) {
+    const name = food.name.trim().toLowerCase();
+    const barcode = food.barcode?.trim();
+    if (barcode && !barcodes.has(name)) barcodes.set(name, barcode);
+  }
+  return barcodes;
 }
 
 export function getDeletedFoodLibrary(db: Database): Promise<FoodLibraryRow[]> {
@@ -149,10 +163,8 @@ export async function upsertFoodLibraryItem(
       return holder.id;
     }
 
-    const namesake = await tx.first<FoodLibraryRow>(
-      `SELECT * FROM food_library WHERE ${HAS_NAME} ORDER BY id IS ? DESC, created_at, id`,
-      [name, overwriteId],
-    );
+    const namesakes = await getFoodLibraryItemsByName(tx, name);
+    const namesake = namesakes.find(({ id }) => id === overwriteId) ?? namesakes[0];
     // One with another code is another product.
     if (namesake && !(barcode && namesake.barcode)) {
       const newCode = barcode ? ({ barcode, source: "user" } as const) : {};
@@ -175,20 +187,17 @@ export async function upsertFoodLibraryItem(
   });
 }
 
-/** Gives the code to the foods of that name that have none, unless a food has the code already. */
-export async function fillMissingFoodBarcode(
-  db: Database,
-  name: string,
-  barcode: string,
-): Promise<void> {
-  const code = normalizeBarcode(barcode);
-  if (!code) return;
-  await db.run(
-    `UPDATE food_library SET barcode = ?, source = 'user', updated_at = ?
-     WHERE ${HAS_NAME} AND barcode IS NULL
-       AND NOT EXISTS (SELECT 1 FROM food_library WHERE ${HAS_BARCODE})`,
-    [code, nowIso(), name.trim(), code],
-  );
+/** Gives the code to the food of that name that has none, unless a food has the code already. */
+export function fillMissingFoodBarcode(db: Database, name: string, barcode: string): Promise<void> {
+  return db.transaction(async (tx) => {
+    const code = normalizeBarcode(barcode);
+    if (!code || (await getFoodLibraryItemByBarcode(tx, code))) return;
+    const namesakes = await getFoodLibraryItemsByName(tx, name);
+    const [food, ...others] = namesakes.filter((namesake) => namesake.barcode === null);
+    // Nobody knows which of several it belongs to.
+    if (!food || others.length > 0) return;
+    await updateRow(tx, "food_library", food.id, { barcode: code, source: "user" });
+  });
 }
 
 /** Remembers a product that was found by its code, unless a food has the code already. */

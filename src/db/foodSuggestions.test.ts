@@ -109,6 +109,16 @@ test("what is known from the log hides dishes and library foods of its name", as
   expect(await suggest("", { includeDishes: true })).toEqual([...logged, "Żurek babci dish"]);
 });
 
+test("a food is found in whatever case it is written", async () => {
+  await addLibraryFood("Ser żółty [50%*]", "seed");
+  for (const query of ["Żół", "ŻÓŁTY", "SER", "ż?", "Y [50%*]", "żółty [50%*]"]) {
+    expect([query, await suggest(query)]).toEqual([
+      query,
+      query === "ż?" ? [] : ["Ser żółty [50%*] seed"],
+    ]);
+  }
+});
+
 test("a dish has the average values of its ingredients", async () => {
   await addDish("Soup", [100, 50], [200, 101]);
   expect(await getFoodSuggestions(db, "soup", { includeDishes: true })).toEqual([

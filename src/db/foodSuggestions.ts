@@ -1,3 +1,5 @@
+import { anyCase } from "@/db/anyCase";
+import { getFoodsByNames } from "@/db/foodLibrary";
 import type { Database } from "@/platform/database/database.types";
 import { mapAmounts } from "@/records/ingredientRows";
 import type { EntryRow, FoodLibraryRow, FoodValues, Macros } from "@/records/rows.types";
@@ -66,14 +68,15 @@ const isLoggedFood = (entry: string) =>
 
 /** Walks back through the log only until it has enough foods, which is soon for a short query. */
 async function findLoggedFoods(db: Database, query: string): Promise<FoodSuggestion[]> {
+  const { matches, pattern } = searchFor(query);
   const entries = await db.all<LoggedFoodRow>(
     `SELECT ${LOGGED_FOOD_COLUMNS} FROM entries AS entry NOT INDEXED
-     WHERE food_name LIKE '%' || ? || '%' AND ${isLoggedFood("entry")} AND NOT EXISTS (
+     WHERE food_name ${matches} ? AND ${isLoggedFood("entry")} AND NOT EXISTS (
        SELECT 1 FROM entries AS later
        WHERE later.food_name = entry.food_name AND later.rowid > entry.rowid
          AND ${isLoggedFood("later")})
      ORDER BY rowid DESC LIMIT 5`,
-    [query],
+    [pattern],
   );
   const foods = await withLibraryValues(db, entries);
   return foods.map((food) => ({ ...food, source: "history" }));
@@ -87,11 +90,17 @@ async function withLibraryValues(
   db: Database,
   entries: readonly LoggedFoodRow[],
 ): Promise<RecentLoggedFood[]> {
-  const library = await getLibraryValues(db, entries);
+  const library = await getFoodsByNames(
+    db,
+    entries.map(({ food_name }) => food_name),
+  );
   return entries.map((entry) => {
     const { food_name, quantity, dish_id, tag_id } = entry;
-    const known = library.get(nameKey(entry));
-    const values = known && givesAmounts(known, entry) ? known : valuesOf(entry);
+    const name = nameKey(entry);
+    const food = library.find(
+      (known) => known.name.toLowerCase() === name && givesAmounts(known, entry),
+    );
+    const values = food ?? valuesOf(entry);
     return {
       food_name,
       ...mapAmounts((value) => fmt1(values[value])),
@@ -100,24 +109,6 @@ async function withLibraryValues(
       last_tag_id: tag_id,
     };
   });
-}
-
-/** By name; of several foods with a name that of the oldest, which takes what is logged. */
-async function getLibraryValues(
-  db: Database,
-  entries: readonly LoggedFoodRow[],
-): Promise<Map<string, FoodValues>> {
-  if (entries.length === 0) return new Map();
-  const foods = await db.all<FoodPer100>(
-    `SELECT name AS food_name, kcal_per_100, protein_per_100, fat_per_100, carbs_per_100,
-       fiber_per_100
-     FROM food_library
-     WHERE deleted_at IS NULL AND source <> 'scan'
-       AND lower(name) IN (SELECT lower(trim(value)) FROM json_each(?))
-     ORDER BY created_at DESC, id DESC`,
-    [JSON.stringify(entries.map((entry) => entry.food_name))],
-  );
-  return new Map(foods.map((food) => [nameKey(food), food]));
 }
 
 /** Whether the values, or what a form shows of them, give the entry's rounded amounts. */
@@ -146,28 +137,37 @@ const AMOUNT_OF_VALUE = {
 const VALUES = Object.keys(AMOUNT_OF_VALUE) as (keyof FoodValues)[];
 
 function findDishes(db: Database, query: string): Promise<FoodSuggestion[]> {
+  const { matches, pattern } = searchFor(query);
   const mean = (column: string) => `round(sum(weight * ${column}) / sum(weight), 1) AS ${column}`;
   return db.all(
     `SELECT name AS food_name, ${mean("kcal_per_100")}, ${mean("protein_per_100")},
        ${mean("fat_per_100")}, ${mean("carbs_per_100")}, ${mean("fiber_per_100")},
        round(sum(weight), 1) AS last_weight, dishes.id AS dish_id
      FROM dishes JOIN dish_ingredients ON dish_id = dishes.id
-     WHERE name LIKE '%' || ? || '%' AND dishes.deleted_at IS NULL
+     WHERE name ${matches} ? AND dishes.deleted_at IS NULL
        AND dish_ingredients.deleted_at IS NULL
      GROUP BY dishes.id HAVING sum(weight) > 0 ORDER BY created_at DESC LIMIT ?`,
-    [query, query === "" ? 10 : 15],
+    [pattern, query === "" ? 10 : 15],
   );
 }
 
 function findLibraryFoods(db: Database, query: string): Promise<FoodSuggestion[]> {
+  const { matches, pattern } = searchFor(query);
   return db.all(
     `SELECT name AS food_name, kcal_per_100, protein_per_100, fat_per_100, carbs_per_100,
        fiber_per_100, source
      FROM food_library
-     WHERE name LIKE '%' || ? || '%' AND source <> 'scan' AND deleted_at IS NULL
+     WHERE name ${matches} ? AND source <> 'scan' AND deleted_at IS NULL
      ORDER BY CASE source WHEN 'user' THEN 0 WHEN 'community' THEN 1 ELSE 2 END, name LIMIT 15`,
-    [query],
+    [pattern],
   );
+}
+
+/** For text that contains the query. LIKE is faster, but knows the case of ASCII letters alone. */
+function searchFor(query: string) {
+  return /^[ -~]*$/.test(query)
+    ? { matches: "LIKE", pattern: `%${query}%` }
+    : { matches: "GLOB", pattern: `*${anyCase(query)}*` };
 }
 
 /** SQLite lower-cases only ASCII letters. */

@@ -74,7 +74,8 @@ test("a refresh respects what the user did and removes what left the list", asyn
   await deleteFoodLibraryItem(db, "seed:deleted");
   await deleteFoodLibraryItem(db, "seed:dropped after deletion");
   await upsertFoodLibraryItem(db, own("Kept"), null);
-  await upsertFoodLibraryItem(db, own("łosoś"), null);
+  const salmonId = (await upsertFoodLibraryItem(db, own("Fish"), null)) ?? "";
+  await updateFoodLibraryItem(db, salmonId, own("łosoś"));
   const before = new Map((await all()).map((row) => [row.id, row]));
 
   const list = ["Kept", "Edited", "Deleted", "Łosoś"].map((name) => food(name, name, 60));
@@ -84,4 +85,18 @@ test("a refresh respects what the user did and removes what left the list", asyn
   expect([edited, deleted]).toEqual([before.get("seed:edited"), before.get("seed:deleted")]);
   expect(ownSalmon).toMatchObject({ name: "łosoś", source: "user" });
   expect(await all()).toHaveLength(4);
+});
+
+test("a food that the user deleted stays away, also after they had one of its name", async () => {
+  const list = [food("Banana", "Banan")];
+  await refreshSystemFoods(db, list, "en");
+  await deleteFoodLibraryItem(db, "seed:banana");
+  const ownId = (await upsertFoodLibraryItem(db, own("Banana"), null)) ?? "";
+  await refreshSystemFoods(db, list, "en");
+  await deleteFoodLibraryItem(db, ownId);
+  await refreshSystemFoods(db, list, "pl");
+  expect((await all()).filter(({ deleted_at }) => deleted_at === null)).toEqual([]);
+
+  await refreshSystemFoods(db, [], "pl");
+  expect(await all()).toMatchObject([{ id: ownId }]);
 });

@@ -26,15 +26,17 @@ export function refreshSystemFoods(
     for (const food of foods) {
       const name = (food[language] || food.en).trim();
       const id = `seed:${systemFoodKey(food)}`;
-      if (!name || ownNames.has(toNameKey(name)) || listed.has(id)) continue;
-      listed.set(id, toListedFood(food, id, name, now));
+      if (name && !listed.has(id)) listed.set(id, toListedFood(food, id, name, now));
     }
+    const wanted = [...listed.values()].filter(({ name }) => !ownNames.has(toNameKey(name)));
 
-    await refreshListedFoods(tx, "seed", [...listed.values()]);
+    await refreshListedFoods(tx, "seed", wanted);
+    // What the user deleted is remembered as long as it is in the list, or it would come back.
     await tx.run(
       `DELETE FROM food_library
-       WHERE source = 'seed' AND id NOT IN (SELECT value FROM json_each(?))`,
-      [JSON.stringify([...listed.keys()])],
+       WHERE source = 'seed' AND id NOT IN (SELECT value FROM json_each(?))
+         AND (deleted_at IS NULL OR id NOT IN (SELECT value FROM json_each(?)))`,
+      [JSON.stringify(wanted.map(({ id }) => id)), JSON.stringify([...listed.keys()])],
     );
   });
 }
