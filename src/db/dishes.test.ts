@@ -90,6 +90,7 @@ test("an edited dish has the ingredients of its new list", async () => {
 test.each([
   ["other ingredients", named("Salt", "Leek"), 0],
   ["only another name", named("Leek", "Salt"), 1],
+  ["other values", named("Leek", "Salt").map((food) => ({ ...food, kcal_per_100: 5 })), 1],
 ])("a draft of logging a dish and %s", async (_, ingredients, kept) => {
   await insertDish(db, "soup", "Soup", named("Leek", "Salt"));
   for (const kind of ["dish", "log-dish"] as const) {

@@ -136,12 +136,15 @@ export function updateDish(
     await softDelete(tx, "dish_ingredients", "dish_id = ?", [id], now);
     // The places of the new list take the rows of the old one; those left over stay deleted.
     await insertIngredients(tx, id, ingredients, user_id, now, "replace");
-    const newIngredients = await getIngredients(tx, id);
-    if (JSON.stringify(newIngredients) !== JSON.stringify(oldIngredients)) {
+    if (listWeights(ingredients) !== listWeights(oldIngredients)) {
       await discardDraftsForTarget(tx, ["log-dish"], id);
     }
     return result;
   });
+}
+
+function listWeights(ingredients: readonly Pick<DishIngredient, "food_name" | "weight">[]): string {
+  return JSON.stringify(ingredients.map(({ food_name, weight }) => [food_name, weight]));
 }
 
 /**
