@@ -7,7 +7,7 @@ import { getTagColorHex } from "@/values/tagColors";
 import { useNumberFormats } from "../useNumberFormats";
 import { BreakdownCard } from "./BreakdownCard";
 import type { TagStat } from "./buildTagStats";
-import { ShareBar } from "./ShareBar";
+import { ShareRow } from "./ShareRow";
 import { TagEntriesSheet } from "./TagEntriesSheet";
 import type { useTagStats } from "./useTagStats";
 
@@ -61,18 +61,16 @@ function TagRow({ tag, onPress }: { tag: TagStat; onPress: () => void }) {
       onPress={onPress}
       className="-mx-4 px-4 py-2 active:opacity-60"
     >
-      <View className="flex-row items-center gap-3">
-        <Text numberOfLines={1} className="flex-1 text-sm text-foreground">
-          {tag.name}
-        </Text>
-        <Text className="text-xs text-muted">{`${plain(tag.entryCount)}×`}</Text>
-        <Text className="min-w-12 text-right text-sm font-semibold text-foreground">
-          {plain(tag.kcal)}
-        </Text>
+      <ShareRow
+        name={tag.name}
+        count={tag.entryCount}
+        kcal={tag.kcal}
+        share={tag.pct / 100}
+        color={getTagColorHex(tag.color)}
+      >
         <Text className="min-w-9 text-right text-xs text-muted">{`${plain(tag.pct)}%`}</Text>
         <ChevronRight size={16} color={sub} />
-      </View>
-      <ShareBar share={tag.pct / 100} color={getTagColorHex(tag.color)} />
+      </ShareRow>
     </Pressable>
   );
 }

@@ -1,16 +1,14 @@
 import { useTranslation } from "react-i18next";
-import { Text, View } from "react-native";
+import { View } from "react-native";
 import { useColors } from "@/ui/theme/theme";
-import { useNumberFormats } from "../useNumberFormats";
 import { BreakdownCard } from "./BreakdownCard";
-import { ShareBar } from "./ShareBar";
+import { ShareRow } from "./ShareRow";
 import type { FoodBreakdown } from "./useFoodBreakdown";
 
 /** What gave the most energy. */
 export function TopFoodsCard({ food }: { food: FoodBreakdown }) {
   const { t } = useTranslation();
   const { tabTint } = useColors();
-  const { plain } = useNumberFormats();
   const { topFoods, days } = food;
   const mostKcal = topFoods[0]?.kcal || 1;
   return (
@@ -23,19 +21,13 @@ export function TopFoodsCard({ food }: { food: FoodBreakdown }) {
       footnote={t("stats.breakdownCoverage", { count: days })}
     >
       <View className="gap-3">
-        {topFoods.map(({ name, count, kcal }) => (
-          <View key={name} accessible>
-            <View className="flex-row items-baseline gap-3">
-              <Text numberOfLines={1} className="flex-1 text-sm text-foreground">
-                {name}
-              </Text>
-              <Text className="text-xs text-muted">{`${plain(count)}×`}</Text>
-              <Text className="min-w-12 text-right text-sm font-semibold text-foreground">
-                {plain(kcal)}
-              </Text>
-            </View>
-            <ShareBar share={kcal / mostKcal} color={tabTint} />
-          </View>
+        {topFoods.map((topFood) => (
+          <ShareRow
+            key={topFood.name}
+            {...topFood}
+            share={topFood.kcal / mostKcal}
+            color={tabTint}
+          />
         ))}
       </View>
     </BreakdownCard>

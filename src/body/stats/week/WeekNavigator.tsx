@@ -34,10 +34,9 @@ export function WeekNavigator({ weekStart, offset, onStep }: WeekNavigatorProps)
 }
 
 function weekTitle(weekStart: string, offset: number, locale: string, t: TFunction): string {
-  const sunday = shiftDay(weekStart, 6);
-  const dates = `${fmtShortDate(weekStart, locale)} – ${fmtShortDate(sunday, locale)}`;
-  // A title that is too long for one line breaks before the dates, not within them.
-  const range = dates.replaceAll(" ", "\u00a0");
+  // A long title breaks into two lines, but not within a date.
+  const label = (date: string) => fmtShortDate(date, locale).replace(" ", "\u00a0");
+  const range = `${label(weekStart)} – ${label(shiftDay(weekStart, 6))}`;
   if (offset === 0) return `${t("stats.thisWeek")} (${range})`;
   if (offset === -1) return `${t("stats.lastWeek")} (${range})`;
   return range;
