@@ -14,8 +14,8 @@ type NewActivity = ActivityValues &
   Partial<Pick<EntryRow, "source" | "user_id" | "activity_json">>;
 
 /**
- * Adds an activity, or brings a deleted one back. One that is there only takes new metrics, since
- * its name and energy may be the user's own. The result tells whether anything changed.
+ * Adds an activity, or brings a deleted one back. One that is there only takes a new day and metrics,
+ * since its name and energy may be the user's own. The result tells whether anything changed.
  */
 export function insertActivity(db: Database, activity: NewActivity): Promise<RunResult> {
   const unlessLive = (column: string) =>
@@ -24,8 +24,8 @@ export function insertActivity(db: Database, activity: NewActivity): Promise<Run
     db,
     activity,
     `${["food_name", "kcal", "carbs_g"].map(unlessLive).join(", ")},
-       activity_json = excluded.activity_json`,
-    "activity_json IS NOT excluded.activity_json",
+       (date, activity_json) = (excluded.date, excluded.activity_json)`,
+    "(date, activity_json) IS NOT (excluded.date, excluded.activity_json)",
   );
 }
 

@@ -137,6 +137,25 @@ export function setSessionManualDone(db: Database, id: string, isDone: boolean):
   return changeSessionMetrics(db, id, { manualDone: isDone || undefined });
 }
 
+/**
+ * Lets an activity of the training platform count in place of the user's mark, where the session that it
+ * fulfilled has one.
+ */
+export function pairMarkedSession(
+  db: Database,
+  intervalsId: string,
+  pairedActivityId: string,
+): Promise<void> {
+  return db.transaction(async (tx) => {
+    for (const { id, event_json } of await listSessionsByIntervalsIds(tx, [intervalsId])) {
+      const metrics = parseSessionMetrics(event_json);
+      if (metrics?.manualDone && !metrics.pairedActivityId) {
+        await changeSessionMetrics(tx, id, { pairedActivityId });
+      }
+    }
+  });
+}
+
 function changeSessionMetrics(db: Database, id: string, change: SessionMetrics) {
   return db.transaction(async (tx) => {
     const session = await tx.first<Pick<EventTableRow, "event_json">>(

@@ -3,10 +3,12 @@ import Watch from "lucide-react-native/icons/watch";
 import { memo } from "react";
 import { useTranslation } from "react-i18next";
 import { View } from "react-native";
+import { useDatabase } from "@/db/DatabaseProvider";
 import { SwipeableEntryRow } from "@/food/rows/SwipeableEntryRow";
 import type { ShownEntry } from "@/today/figures/useShownDay";
 import { AnalyzedIcon } from "@/training/activities/AnalyzedIcon";
 import { activityEditRoute } from "@/training/activities/activityEditRoute";
+import { deleteActivity } from "@/training/activities/deleteActivity";
 import { selectIsAnalyzed, useAnalyzedStore } from "@/training/activities/useAnalyzedStore";
 import { useColors } from "@/ui/theme/theme";
 import { buildRoute } from "@/values/buildRoute";
@@ -16,6 +18,7 @@ import { roundWhole } from "@/values/numbers";
 /** An activity with the energy that it took from carbohydrates. */
 export const ActivityRow = memo(function ActivityRow({ entry }: { entry: ShownEntry }) {
   const { t } = useTranslation();
+  const db = useDatabase();
   const { success } = useColors();
   const { id, food_name, kcal, carbs_g, source } = entry;
   const carbKcal = carbs_g * KCAL_PER_CARB;
@@ -36,6 +39,7 @@ export const ActivityRow = memo(function ActivityRow({ entry }: { entry: ShownEn
       tagColor="green"
       badgeIcon={source === "intervals_icu" && <WatchIcons entryId={id} />}
       editRoute={activityEditRoute(entry)}
+      onDelete={() => deleteActivity(db, id)}
       onPress={() => router.push(buildRoute("/activity-detail", { id }))}
     />
   );

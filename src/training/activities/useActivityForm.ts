@@ -3,11 +3,11 @@ import type { ParseKeys } from "i18next";
 import { useState } from "react";
 import { updateActivity } from "@/db/activityEntries";
 import { useDatabase } from "@/db/DatabaseProvider";
-import { deleteEntry } from "@/db/entries";
 import { useSaveGuard } from "@/ui/forms/useSaveGuard";
 import { readAmount, withDecimalPoint } from "@/values/numbers";
 import { computeCarbsPreview, initialCarbsPercent, validateActivityInputs } from "./activityInputs";
 import { confirmActivityDeletion } from "./confirmActivityDeletion";
+import { deleteActivity } from "./deleteActivity";
 
 /** What the link to the form says of the activity. */
 export interface AddActivityRouteParams {
@@ -60,7 +60,7 @@ export function useActivityForm({ params, onInvalid }: ActivityFormOptions) {
   };
   const remove = async () => {
     if (!id) return false;
-    await deleteEntry(db, id);
+    await deleteActivity(db, id);
     return router.back;
   };
 

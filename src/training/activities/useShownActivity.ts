@@ -1,11 +1,12 @@
 import { router } from "expo-router";
 import { useCallback, useEffect, useRef } from "react";
 import { useDatabase } from "@/db/DatabaseProvider";
-import { deleteEntry, getEntryById } from "@/db/entries";
+import { getEntryById } from "@/db/entries";
 import { useLiveRead } from "@/db/useLiveRead";
 import type { Database } from "@/platform/database/database.types";
 import { useSaveGuard } from "@/ui/forms/useSaveGuard";
 import { confirmActivityDeletion } from "./confirmActivityDeletion";
+import { deleteActivity } from "./deleteActivity";
 
 /** The activity of a screen that shows it until it is deleted, here or elsewhere. */
 export function useShownActivity(id: string | undefined) {
@@ -24,7 +25,7 @@ export function useShownActivity(id: string | undefined) {
   });
 
   const { save: remove } = useSaveGuard(async () => {
-    if (id) await deleteEntry(db, id);
+    if (id) await deleteActivity(db, id);
     return leaveOnce;
   });
   return {

@@ -33,6 +33,8 @@ export interface IntervalsActivity {
   icu_average_watts: number | null;
   average_watts: number | null;
   icu_weighted_avg_watts: number | null;
+  /** The planned workout that it fulfilled. */
+  paired_event_id: string | null;
 }
 
 /** Both days belong to the range. */
@@ -78,5 +80,6 @@ function readActivity(fields: Fields): IntervalsActivity | null {
     icu_average_watts: numberOrNull(fields.icu_average_watts),
     average_watts: numberOrNull(fields.average_watts),
     icu_weighted_avg_watts: numberOrNull(fields.icu_weighted_avg_watts),
+    paired_event_id: idOrNull(fields.paired_event_id),
   };
 }

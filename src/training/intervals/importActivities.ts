@@ -1,6 +1,7 @@
 import { insertActivity } from "@/db/activityEntries";
+import { pairMarkedSession } from "@/db/events";
 import type { Database } from "@/platform/database/database.types";
-import { getActivitiesForDate } from "./getActivities";
+import { getActivitiesForDate, type IntervalsActivity } from "./getActivities";
 import { toActivityEntry } from "./toActivityEntry";
 
 interface ActivityDay {
@@ -19,9 +20,19 @@ export async function importActivities(
 ): Promise<number> {
   const activities = await getActivitiesForDate(apiKey, athleteId, date);
   let changed = 0;
-  for (const activity of activities) {
-    const entry = toActivityEntry(activity, date);
-    if (entry.kcal > 0) changed += (await insertActivity(db, entry)).changes;
-  }
+  for (const activity of activities) changed += await importActivity(db, activity, date);
   return changed;
+}
+
+function importActivity(db: Database, activity: IntervalsActivity, date: string): Promise<number> {
+  const entry = toActivityEntry(activity, date);
+  return db.transaction(async (tx) => {
+    if (entry.kcal === 0) return 0;
+    const { changes } = await insertActivity(tx, entry);
+    // Else both would count until the calendar is read, which can fail or not reach back that far.
+    if (activity.paired_event_id) {
+      await pairMarkedSession(tx, activity.paired_event_id, activity.id);
+    }
+    return changes;
+  });
 }

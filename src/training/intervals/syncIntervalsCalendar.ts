@@ -1,4 +1,3 @@
-import { insertActivity } from "@/db/activityEntries";
 import type { ReconcileCounts } from "@/db/reconcileCalendar";
 import {
   getSessionSyncOldestISO,
@@ -8,7 +7,7 @@ import type { Database } from "@/platform/database/database.types";
 import type { Profile } from "@/records/profile";
 import { shiftDay } from "@/values/dates";
 import { getCalendarWindow } from "./getCalendarWindow";
-import { readPairedActivities } from "./readPairedActivities";
+import { logPairedActivities, readPairedActivities } from "./pairedActivities";
 import { reconcileIntervalsEventsKeepingPlan } from "./reconcileIntervalsEvents";
 
 interface CalendarSync {
@@ -37,7 +36,7 @@ export async function syncIntervalsCalendar({
   const oldest = await getSessionSyncOldestISO(db, today);
   const newest = shiftDay(today, DAYS_AHEAD);
   const { races, sessions } = await getCalendarWindow(apiKey, athleteId, oldest, newest);
-  const paired = await readPairedActivities(db, { apiKey, athleteId, sessions });
+  const activities = await readPairedActivities(db, { apiKey, athleteId, sessions });
 
   const upcoming = races.filter(({ date }) => date >= today);
   const ofRaces = await reconcileIntervalsEventsKeepingPlan(
@@ -48,7 +47,7 @@ export async function syncIntervalsCalendar({
     updateProfile,
   );
   const ofSessions = await db.transaction(async (tx) => {
-    for (const activity of paired) await insertActivity(tx, activity);
+    await logPairedActivities(tx, sessions, activities);
     return reconcileIntervalsSessions(tx, sessions, userId, oldest);
   });
   return {

@@ -9,6 +9,7 @@ import { updateSchema } from "@/db/upgrade/updateSchema";
 import { useProfileStore } from "@/diet/profile/useProfileStore";
 import type { Database } from "@/platform/database/database.types";
 import { openTestDatabase } from "@/platform/database/openTestDatabase";
+import { deleteActivity } from "@/training/activities/deleteActivity";
 import { IntervalsIcuError } from "./IntervalsIcuError";
 import { requestIntervals } from "./requestIntervals";
 import { useIntervalsStore } from "./useIntervalsStore";
@@ -160,6 +161,20 @@ test("a pull of the events alone makes way for a sync that runs", async () => {
   expect(requestIntervals).toHaveBeenCalledTimes(2);
 });
 
+/** A workout on a day that the user marked done, for 500 kcal. */
+async function addDoneSession(date: string) {
+  const metrics = { estKcalOverride: 500, estCarbPctOverride: 80 };
+  await addSession(db, "intervals:1", metrics, {
+    date,
+    source: "intervals",
+    intervals_id: "1",
+  });
+  await setSessionManualDone(db, "intervals:1", true);
+  calendar = [workout(1, date)];
+}
+const pair = (date: string) => {
+  calendar = [workout(1, date, { paired_activity_id: "a" })];
+};
 const DONE = ["session-done:intervals:1", 500, 100];
 
 test.each<[string, Item[] | Error, unknown[]]>([
@@ -172,14 +187,11 @@ test.each<[string, Item[] | Error, unknown[]]>([
   ["counts too when its day doesn't list it", [], ["intervals-a", 500, 100]],
   ["leaves it alone while it can't be read", busy, DONE],
 ])("the activity of a session that was marked done %s", async (_case, reply, entry) => {
-  const metrics = { estKcalOverride: 500, estCarbPctOverride: 80 };
-  const row = { date: YESTERDAY, source: "intervals", intervals_id: "1" } as const;
-  await addSession(db, "intervals:1", metrics, row);
-  await setSessionManualDone(db, "intervals:1", true);
+  await addDoneSession(YESTERDAY);
   expect(await burnedOn(YESTERDAY)).toEqual([DONE]);
 
   activities[YESTERDAY] = reply;
-  calendar = [workout(1, YESTERDAY, { paired_activity_id: "a" })];
+  pair(YESTERDAY);
   const { sync } = await show();
   await sync();
   expect(await burnedOn(YESTERDAY)).toEqual([entry]);
@@ -189,4 +201,65 @@ test.each<[string, Item[] | Error, unknown[]]>([
   await sync();
   expect(await burnedOn(YESTERDAY)).toEqual(entry === DONE ? [DONE] : []);
   expect(await getEventById(db, "intervals:1")).not.toBeNull();
+});
+
+/** Syncs a day, once or several times at once. */
+async function pull(date = TODAY, times = 1) {
+  const { result } = await show(date);
+  await act(async () => {
+    await Promise.all(Array.from({ length: times }, () => result.current.sync()));
+  });
+}
+
+test.each<[string, () => Promise<void>]>([
+  [
+    "its calendar can't be read",
+    async () => {
+      activities[TODAY] = [run("a", { paired_event_id: 1 })];
+      calendar = busy;
+      await pull();
+    },
+  ],
+  [
+    "it is pulled twice at once",
+    async () => {
+      activities[TODAY] = [run("a")];
+      pair(TODAY);
+      await pull(TODAY, 2);
+    },
+  ],
+  [
+    "its activity was deleted as a second one, and is paired later",
+    async () => {
+      activities[TODAY] = [run("a")];
+      await pull();
+      await deleteActivity(db, "intervals-a");
+      pair(TODAY);
+      await pull(YESTERDAY);
+    },
+  ],
+  [
+    "the entry of the mark was deleted as a second one",
+    async () => {
+      activities[TODAY] = [run("a")];
+      await pull();
+      await deleteActivity(db, "session-done:intervals:1");
+      await pull();
+    },
+  ],
+  [
+    "its activity moves to the right day",
+    async () => {
+      activities[YESTERDAY] = [run("a")];
+      pair(TODAY);
+      await pull(YESTERDAY);
+      activities = { [TODAY]: [run("a")] };
+      await pull();
+    },
+  ],
+])("a training that was marked done counts once when %s", async (_case, happen) => {
+  await addDoneSession(TODAY);
+  await happen();
+  expect(await burnedOn(TODAY)).toEqual([["intervals-a", 400, 100]]);
+  expect(await burnedOn(YESTERDAY)).toEqual([]);
 });
