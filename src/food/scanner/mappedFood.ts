@@ -52,9 +52,10 @@ export function statedKcal(food: MappedFood): number {
   return food.kcal || macroKcal(food);
 }
 
-/** What the macros add up to, or the stated energy of a food without any, such as spirits. */
+/** What the macros add up to, or the stated energy where most of it is in no macro, but in alcohol. */
 export function kcalFromFoodMacros(food: MappedFood): number {
-  return macroKcal(food) || food.kcal;
+  const kcal = macroKcal(food);
+  return kcal < food.kcal / 2 ? food.kcal : kcal;
 }
 
 function macroKcal({ protein, fat, carbs, fiber }: MappedFood): number {
