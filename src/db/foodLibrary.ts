@@ -243,6 +243,13 @@ export function deleteFoodLibraryItem(db: Database, id: string): Promise<RunResu
   return softDelete(db, "food_library", "id = ?", [id]);
 }
 
+/** For when a food of the user's own gets the code, under which it is found from then on. */
+export function deleteScans(db: Database, barcode: string): Promise<RunResult> {
+  return softDelete(db, "food_library", `${HAS_BARCODE} AND source = 'scan'`, [
+    normalizeBarcode(barcode),
+  ]);
+}
+
 function valuesOf(food: FoodValues): FoodValues {
   const { kcal_per_100, protein_per_100, fat_per_100, carbs_per_100, fiber_per_100 } = food;
   return { kcal_per_100, protein_per_100, fat_per_100, carbs_per_100, fiber_per_100 };

@@ -112,7 +112,10 @@ async function withLibraryValues(
 }
 
 /** Whether the values, or what a form shows of them, give the entry's rounded amounts. */
-function givesAmounts(values: FoodValues, entry: LoggedFoodRow): boolean {
+export function givesAmounts(
+  values: FoodValues,
+  entry: Macros & Pick<EntryRow, "quantity" | "pieces">,
+): boolean {
   // Each piece may have been rounded, for they can be added one by one.
   const tolerance = 0.05 * Math.max(entry.pieces ?? 1, 1) + 1e-6;
   return VALUES.every((value) =>

@@ -1,4 +1,4 @@
-import { deleteFoodLibraryItem, getOtherFoodLibraryItemByBarcode } from "@/db/foodLibrary";
+import { getOtherFoodLibraryItemByBarcode } from "@/db/foodLibrary";
 import type { Database } from "@/platform/database/database.types";
 import type { FoodLibraryRow } from "@/records/rows.types";
 
@@ -10,14 +10,4 @@ export async function findBarcodeOwner(
 ): Promise<FoodLibraryRow | null> {
   const owner = await getOtherFoodLibraryItemByBarcode(db, barcode, foodId);
   return owner?.source === "scan" ? null : owner;
-}
-
-/** For the moment before a food is saved with the code. */
-export async function takeBarcodeFromScan(
-  db: Database,
-  barcode: string,
-  foodId: string,
-): Promise<void> {
-  const holder = await getOtherFoodLibraryItemByBarcode(db, barcode, foodId);
-  if (holder?.source === "scan") await deleteFoodLibraryItem(db, holder.id);
 }

@@ -1,4 +1,5 @@
 import {
+  deleteScans,
   fillMissingFoodBarcode,
   getFoodLibraryItem,
   updateFoodLibraryItem,
@@ -7,7 +8,7 @@ import {
 import type { Database } from "@/platform/database/database.types";
 import type { Totals } from "@/records/macros.types";
 import type { FoodLibraryRow, FoodValues, MacroMode } from "@/records/rows.types";
-import { findBarcodeOwner, takeBarcodeFromScan } from "./barcodeOwner";
+import { findBarcodeOwner } from "./barcodeOwner";
 import { per100Of, toFoodValues } from "./per100Of";
 
 /** A food as it is logged; the amounts are those of the whole quantity. */
@@ -63,6 +64,6 @@ async function overwriteFood(
   barcode: string | null | undefined,
 ) {
   const isCodeFree = barcode && !ownCode && !(await findBarcodeOwner(tx, barcode, id));
-  if (isCodeFree) await takeBarcodeFromScan(tx, barcode, id);
+  if (isCodeFree) await deleteScans(tx, barcode);
   await updateFoodLibraryItem(tx, id, { ...values, name }, isCodeFree ? barcode : undefined);
 }

@@ -133,10 +133,13 @@ async function compareWithLibrary(
       keep.add(key);
       continue;
     }
-    const food = await findLibraryFood(db, item);
+    const foods = await findLibraryFoods(db, item);
+    const [food] = foods;
     if (!food) continue;
     keep.add(key);
-    const preview = previewDifference(food, item);
+    const previews = foods.map((found) => previewDifference(found, item));
+    // Different products may share a name. One without a difference is the food itself.
+    const preview = previews.includes(null) ? null : previews[0];
     if (preview) differing.push({ key, id: food.id, name: food.name, preview });
   }
   return { keep, differing };
@@ -147,15 +150,14 @@ function previewDifference(food: FoodLibraryRow, { per100, pieceWeight }: Librar
   return isFromLibrary ? null : libraryValuesPreview(food, per100);
 }
 
-/** The food with the code, else the one with the name, unless that is another product. */
-async function findLibraryFood(
+/** The food with the code, else those with the name, except other products. */
+async function findLibraryFoods(
   db: Database,
   { name, barcode }: LibraryOfferItem,
-): Promise<FoodLibraryRow | null> {
-  const holder = barcode ? await getFoodLibraryItemByBarcode(db, barcode) : null;
-  if (holder && holder.source !== "scan") return holder;
-  const [namesake] = await getFoodLibraryItemsByName(db, name);
+): Promise<FoodLibraryRow[]> {
   const code = normalizeBarcode(barcode ?? "");
-  const isOther = code && namesake?.barcode && normalizeBarcode(namesake.barcode) !== code;
-  return (!isOther && namesake) || null;
+  const holder = code && (await getFoodLibraryItemByBarcode(db, code));
+  if (holder && holder.source !== "scan") return [holder];
+  const namesakes = await getFoodLibraryItemsByName(db, name);
+  return code ? namesakes.filter((food) => !food.barcode) : namesakes;
 }

@@ -1,5 +1,10 @@
-import { getFoodLibraryItem, updateFoodLibraryItem, upsertFoodLibraryItem } from "@/db/foodLibrary";
-import { findBarcodeOwner, takeBarcodeFromScan } from "@/food/editors/barcodeOwner";
+import {
+  deleteScans,
+  getFoodLibraryItem,
+  updateFoodLibraryItem,
+  upsertFoodLibraryItem,
+} from "@/db/foodLibrary";
+import { findBarcodeOwner } from "@/food/editors/barcodeOwner";
 import { getAccountId } from "@/platform/accountId";
 import type { Database } from "@/platform/database/database.types";
 import type { FoodLibraryRow, FoodValues } from "@/records/rows.types";
@@ -21,11 +26,9 @@ export function updateLibraryFood(
   { barcode, hasNewBarcode, ...food }: EditedLibraryFood,
 ): Promise<FoodLibraryRow | null> {
   return db.transaction(async (tx) => {
-    if (hasNewBarcode && barcode) {
-      const owner = await findBarcodeOwner(tx, barcode, id);
-      if (owner) return owner;
-      await takeBarcodeFromScan(tx, barcode, id);
-    }
+    const owner = hasNewBarcode && barcode ? await findBarcodeOwner(tx, barcode, id) : null;
+    if (owner) return owner;
+    if (barcode) await deleteScans(tx, barcode);
     if (await getFoodLibraryItem(tx, id)) {
       await updateFoodLibraryItem(tx, id, food, hasNewBarcode ? barcode : undefined);
     } else {

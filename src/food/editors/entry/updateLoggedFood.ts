@@ -1,8 +1,11 @@
 import { getEntryById, updateEntry } from "@/db/entries";
+import { getFoodLibraryItemsByName } from "@/db/foodLibrary";
+import { givesAmounts } from "@/db/foodSuggestions";
 import { keepFoodInLibrary, type LoggedFood } from "@/food/editors/keepFoodInLibrary";
 import { insertLoggedFood, toEntryAmounts } from "@/food/editors/logFoodEntry";
 import { loggingDate } from "@/food/editors/loggingDate";
 import type { Database } from "@/platform/database/database.types";
+import type { EntryRow } from "@/records/rows.types";
 import { todayISO } from "@/values/dates";
 import type { EntryForm } from "./entryForm.types";
 
@@ -19,11 +22,10 @@ export function updateLoggedFood(
 ): Promise<string> {
   return db.transaction(async (tx) => {
     const stored = await getEntryById(tx, id);
-    const ownFoodId = stored?.food_id ?? null;
     const foodId =
       changed.name || changed.values
-        ? await keepFoodInLibrary(tx, food, userId, null, ownFoodId)
-        : ownFoodId;
+        ? await keepFoodInLibrary(tx, food, userId, null, stored && (await findFoodId(tx, stored)))
+        : (stored?.food_id ?? null);
 
     if (!stored || stored.deleted_at) {
       const date = loggingDate(entryDate, todayISO());
@@ -41,4 +43,12 @@ export function updateLoggedFood(
     });
     return date;
   });
+}
+
+/** Without a link to the library only its values tell an entry's food from others of that name. */
+async function findFoodId(tx: Database, entry: EntryRow): Promise<string | null> {
+  if (entry.food_id) return entry.food_id;
+  const namesakes = await getFoodLibraryItemsByName(tx, entry.food_name);
+  const food = namesakes.find((namesake) => givesAmounts(namesake, entry)) ?? namesakes[0];
+  return food?.id ?? null;
 }

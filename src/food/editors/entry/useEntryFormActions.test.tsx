@@ -141,6 +141,10 @@ const logOats = async () => {
   await addFood("b", 52.3);
   await addEntry(db, { ...entry, id: "e", date: yesterday, food_id: "b", dish_id: "porridge" });
 };
+const twoSkyrs = async () => {
+  await addFood("a", 64, { name: "Skyr", barcode: CODE });
+  await addFood("b", 60, { name: "Skyr", barcode: OTHER_CODE });
+};
 const editOats = addEntryRoute(entry, { id: "e", date: yesterday });
 
 test.each<[string, Situation]>([
@@ -226,6 +230,42 @@ test.each<[string, Situation]>([
       ],
       library: ["a Oats 350", `b Oats 380 ${OTHER_CODE}`, `(new Oat flakes 380 ${CODE})`],
       log: [],
+    },
+  ],
+  [
+    "one of two products with the same name is logged without a question",
+    {
+      given: twoSkyrs,
+      link: "/add-entry?food=Skyr&weight=50&kcal=60&locked=1",
+      steps: [save],
+      library: [`a Skyr 64 ${CODE}`, `b Skyr 60 ${OTHER_CODE}`],
+      log: ["Skyr 50 30"],
+    },
+  ],
+  [
+    "other values of that entry go to that product",
+    {
+      given: async () => {
+        await twoSkyrs();
+        await addEntry(db, { ...entry, id: "e", food_name: "Skyr", kcal: 30 });
+      },
+      link: addEntryRoute({ ...entry, food_name: "Skyr", kcal: 30 }, { id: "e" }),
+      steps: [() => run(() => form.setFat("10")), save],
+      library: [`a Skyr 64 ${CODE}`, `b Skyr 90 ${OTHER_CODE}`],
+      log: ["Skyr 50 45 > b"],
+    },
+  ],
+  [
+    "the user's own food takes new values, not a built-in one of its name",
+    {
+      given: async () => {
+        await addFood("a", 52, { source: "seed" });
+        await addFood("b", 60);
+      },
+      link: oats(70),
+      steps: [save, () => answer("update")],
+      library: ["a Oats 52", "b Oats 70"],
+      log: ["oats 50 35 > b"],
     },
   ],
   [
