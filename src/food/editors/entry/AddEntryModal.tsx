@@ -1,6 +1,7 @@
 import { router } from "expo-router";
 import { useEffect, useState } from "react";
 import { useTranslation } from "react-i18next";
+import { View } from "react-native";
 import { useDayImpactBase } from "@/diet/targets/useDayImpactBase";
 import { useEntryRow } from "@/food/dishes/useEntryRow";
 import type { EntryLinks } from "@/food/dishes/useEntrySourceDish";
@@ -17,6 +18,7 @@ import { ScreenBody } from "@/ui/screen/ScreenBody";
 import { AddEntrySheets } from "./AddEntrySheets";
 import type { AddEntryRouteParams, EntryForm } from "./entryForm.types";
 import type { EntryFormActions } from "./entryFormActions.types";
+import { MacroSumNotice } from "./MacroSumNotice";
 import { useAddEntryHeader } from "./useAddEntryHeader";
 import { useEntryForm } from "./useEntryForm";
 import { useEntryFormActions } from "./useEntryFormActions";
@@ -79,14 +81,18 @@ export function AddEntryModal() {
         }
         footerFollowsKeyboard
         footer={
-          <WizardActionBar
-            wizard={wizard}
-            hasPendingBarcode={form.pendingBarcode !== null}
-            saveLabel={t(labelKey)}
-            onSave={save}
-            isSaving={actions.isSaving}
-            onMore={libraryId ? undefined : () => setSaveActionsOpen(true)}
-          />
+          <View className="gap-3">
+            {/* Under the amount it would be out of sight on most screens. */}
+            {wizard.current === 1 && <MacroSumNotice wizard={wizard} />}
+            <WizardActionBar
+              wizard={wizard}
+              hasPendingBarcode={form.pendingBarcode !== null}
+              saveLabel={t(labelKey)}
+              onSave={save}
+              isSaving={actions.isSaving}
+              onMore={libraryId ? undefined : () => setSaveActionsOpen(true)}
+            />
+          </View>
         }
       >
         <StepPage key={wizard.current} direction={wizard.direction}>

@@ -1,11 +1,11 @@
 import { router } from "expo-router";
 import { useTranslation } from "react-i18next";
 import type { DayImpactBase } from "@/diet/targets/useDayImpactBase";
-import { ScanDataNotice } from "@/food/scanner/ScanDataNotice";
 import { FoodNameField } from "@/food/search/FoodNameField";
 import type { useMealTags } from "@/food/tags/useMealTags";
 import { Card } from "@/ui/lists/Card";
 import type { EntryForm } from "./entryForm.types";
+import { MacroSumNotice } from "./MacroSumNotice";
 import { Step1Food } from "./Step1Food";
 import { Step2Weight } from "./Step2Weight";
 import { Step3Macros } from "./Step3Macros";
@@ -29,26 +29,24 @@ interface WizardStepBodyProps {
 export function WizardStepBody(props: WizardStepBodyProps) {
   const { form, wizard, barcode } = props;
   const { isCompact, current, role, goToStep } = wizard;
-  const { t } = useTranslation();
   const Step = STEP_BODIES[role];
   return (
     <>
       {role === STEP.food && <Step {...props} />}
-      <ScanDataNotice
-        visible={wizard.isQuickSave && wizard.hasMacroWeightError && role !== STEP.macros}
-        message={t("addEntry.macroSumFixInMacros")}
-      />
       {current > 1 && (
-        <WizardSelectedFoodSummary
-          step={role}
-          food={form.food}
-          barcode={barcode}
-          weight={form.weight}
-          pieceCount={form.pieceCount}
-          calculated={form.calculated}
-          onEditFood={() => goToStep(1)}
-          onEditWeight={() => goToStep(isCompact ? 1 : 2)}
-        />
+        <>
+          <MacroSumNotice wizard={wizard} />
+          <WizardSelectedFoodSummary
+            step={role}
+            food={form.food}
+            barcode={barcode}
+            weight={form.weight}
+            pieceCount={form.pieceCount}
+            calculated={form.calculated}
+            onEditFood={() => goToStep(1)}
+            onEditWeight={() => goToStep(isCompact ? 1 : 2)}
+          />
+        </>
       )}
       {role !== STEP.food && <Step {...props} />}
     </>

@@ -1,4 +1,4 @@
-import { type Href, router } from "expo-router";
+import { router } from "expo-router";
 import { useState } from "react";
 import { useDatabase } from "@/db/DatabaseProvider";
 import { getFoodLibraryItemsByName } from "@/db/foodLibrary";
@@ -18,6 +18,7 @@ import { roundClean } from "@/records/ingredientRows";
 import type { FoodLibraryRow } from "@/records/rows.types";
 import { useSaveGuard } from "@/ui/forms/useSaveGuard";
 import { isValidGtin, normalizeBarcode } from "@/values/barcodes";
+import { buildRoute } from "@/values/buildRoute";
 import { todayISO } from "@/values/dates";
 import type { BarcodeError, EntryForm } from "./entryForm.types";
 import type { EntryFormActions, EntryFormActionsOptions } from "./entryFormActions.types";
@@ -193,7 +194,7 @@ function toBasketArgs(food: EditedFood, { tagId }: EntryForm) {
 }
 
 /** The whole amount becomes one portion in the dish. */
-function dishRoute(dishId: string, { name, quantity, barcode, ...totals }: EditedFood): Href {
+function dishRoute(dishId: string, { name, quantity, barcode, ...totals }: EditedFood): string {
   const row: FromEntriesRow = {
     food_name: name,
     weight: roundClean(quantity),
@@ -205,6 +206,6 @@ function dishRoute(dishId: string, { name, quantity, barcode, ...totals }: Edite
     macro_mode: "portion",
     ...(barcode && { barcode }),
   };
-  const rows = encodeURIComponent(JSON.stringify([row]));
-  return `/add-dish?id=${encodeURIComponent(dishId)}&fromEntries=${rows}&fromPaste=1`;
+  const fromEntries = JSON.stringify([row]);
+  return buildRoute("/add-dish", { id: dishId, fromEntries, fromPaste: 1 });
 }
