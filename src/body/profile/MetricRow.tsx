@@ -23,12 +23,15 @@ export function MetricRow({ label, value, subtitle, onInfo, onEdit }: MetricRowP
     <View
       className={`min-h-14 flex-row items-center gap-2 py-2.5 pl-4 ${onEdit || onInfo ? "pr-2" : "pr-4"}`}
     >
-      <View accessible className="flex-1 flex-row items-center gap-2">
-        <View className="flex-1">
+      {/* Letters may be so large that the value needs a line of its own. */}
+      <View accessible className="flex-1 flex-row flex-wrap items-center gap-x-2">
+        <View className="shrink grow basis-24">
           <Text className="text-[15px] leading-5 text-foreground">{label}</Text>
           {subtitle ? <Text className="mt-0.5 text-xs text-muted">{subtitle}</Text> : null}
         </View>
-        <Text className="shrink text-right text-[15px] font-semibold text-foreground">{value}</Text>
+        <Text className="ml-auto text-right text-[15px] font-semibold text-foreground">
+          {value}
+        </Text>
       </View>
       {(onEdit || onInfo) && (
         <View className="flex-row">

@@ -29,7 +29,7 @@ interface ProfilePersonalSectionProps {
 export function ProfilePersonalSection({ profile, onEdit }: ProfilePersonalSectionProps) {
   const { t } = useTranslation();
   const editRow = (value: string, config: EditProfileConfig) => (
-    <ValueRow wholeValue label={config.label} value={value} onPress={() => onEdit(config)} />
+    <ValueRow label={config.label} value={value} onPress={() => onEdit(config)} />
   );
   const thresholdRow = (
     key: "race_soft_threshold_kcal" | "race_hard_threshold_kcal",
@@ -52,7 +52,6 @@ export function ProfilePersonalSection({ profile, onEdit }: ProfilePersonalSecti
         <SectionHeader uppercase label={t("profile.sectionBody")} />
         <RowsCard>
           <ValueRow
-            wholeValue
             label={t("profile.weight")}
             value={weightKg ? `${weightKg} kg` : UNKNOWN}
             onPress={() => router.push("/add-weight")}

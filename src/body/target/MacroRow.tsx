@@ -29,7 +29,8 @@ export function MacroRow({ label, caption, kcalNote, field, valueText, reset }: 
           <TextLink
             tone="tint"
             textClassName="text-xs"
-            className="self-start"
+            // The row keeps its height when the link comes and goes.
+            className="-mb-1 self-start"
             onPress={reset.onPress}
           >
             {reset.label}

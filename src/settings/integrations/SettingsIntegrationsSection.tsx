@@ -42,13 +42,11 @@ function IntervalsCard({
   } as const;
   return (
     <Card className="gap-4">
-      <View className="flex-row items-center justify-between gap-3">
+      <View className="flex-row flex-wrap items-center justify-between gap-x-3">
         <Text className="text-[15px] font-semibold leading-5 text-foreground">
           {t("settings.intervalsIcu")}
         </Text>
-        <Text
-          className={`shrink text-right text-[13px] ${intervalsConnected ? "text-success" : "text-muted"}`}
-        >
+        <Text className={`text-[13px] ${intervalsConnected ? "text-success" : "text-muted"}`}>
           {t(
             intervalsConnected
               ? "settings.intervalsIcuConnected"

@@ -41,8 +41,8 @@ export function CardSection() {
         <ValueRow label="Language" value="English" onPress={pressed} />
         <Divider />
         <ValueRow
-          label="A label that gives way last"
-          value="A value that is cut off when it doesn't fit"
+          label="A label that takes most of the row"
+          value="A value that gets a line of its own"
           onPress={pressed}
         />
         <Divider />

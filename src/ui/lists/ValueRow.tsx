@@ -6,8 +6,6 @@ interface ValueRowProps {
   label: string;
   value?: string;
   subtitle?: string;
-  /** Label and value wrap, where else the value is cut off. */
-  wholeValue?: boolean;
   onPress: () => void;
 }
 
@@ -20,7 +18,7 @@ interface ValueRowProps {
  *       <ValueRow label={t("notifications.reminders")} onPress={openReminders} />
  *     </Card>
  */
-export function ValueRow({ label, value, subtitle, wholeValue = false, onPress }: ValueRowProps) {
+export function ValueRow({ label, value, subtitle, onPress }: ValueRowProps) {
   const { sub } = useColors();
   return (
     <Pressable
@@ -28,18 +26,18 @@ export function ValueRow({ label, value, subtitle, wholeValue = false, onPress }
       onPress={onPress}
       className="min-h-12 flex-row items-center gap-3 p-4 active:opacity-70"
     >
-      <View className={value && !wholeValue ? "max-w-[70%]" : "flex-1"}>
-        <Text className="text-[15px] leading-5 text-foreground">{label}</Text>
-        {subtitle ? <Text className="mt-0.5 text-xs text-muted">{subtitle}</Text> : null}
+      {/* What doesn't fit beside the label stands under it. */}
+      <View className="flex-1 flex-row flex-wrap items-center justify-between gap-x-3 gap-y-0.5">
+        <View className="max-w-full">
+          <Text className="text-[15px] leading-5 text-foreground">{label}</Text>
+          {subtitle ? <Text className="mt-0.5 text-xs text-muted">{subtitle}</Text> : null}
+        </View>
+        {value ? (
+          <Text numberOfLines={1} className="ml-auto max-w-full text-sm text-muted">
+            {value}
+          </Text>
+        ) : null}
       </View>
-      {value ? (
-        <Text
-          numberOfLines={wholeValue ? undefined : 1}
-          className={`text-right text-sm text-muted ${wholeValue ? "max-w-[45%]" : "flex-1"}`}
-        >
-          {value}
-        </Text>
-      ) : null}
       <ChevronRight size={18} color={sub} />
     </Pressable>
   );
