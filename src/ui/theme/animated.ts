@@ -15,4 +15,8 @@ if (Platform.OS === "web") {
   const getAnimationStart = () =>
     Math.min(performance.now(), Number(document.timeline.currentTime));
   Object.assign(globalThis, { _getAnimationTimestamp: getAnimationStart });
+  // What has arrived would arrive again each time its screen comes back to the front.
+  document.addEventListener("animationend", ({ target }) => {
+    if (target instanceof HTMLElement) target.style.animationName = "";
+  });
 }
