@@ -1,6 +1,7 @@
 import { useState } from "react";
 import { useTranslation } from "react-i18next";
 import { Text, View } from "react-native";
+import { SystemFoodsSource } from "@/food/library/SystemFoodsSource";
 import { appInfo } from "@/platform/appInfo";
 import { links } from "@/platform/links";
 import { checkForUpdateNow } from "@/shell/usePlayInAppUpdate";
@@ -27,6 +28,9 @@ export function AboutScreen() {
         <ValueRow label="intervals.icu" onPress={() => links.open(intervalsAddress("home"))} />
         <Divider />
         <ValueRow label={t("about.feedback")} onPress={() => links.open(buildFeedbackMailto())} />
+      </Card>
+      <Card>
+        <SystemFoodsSource />
       </Card>
     </ScreenBody>
   );

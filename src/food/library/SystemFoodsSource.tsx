@@ -5,7 +5,7 @@ import { links } from "@/platform/links";
 import { Button } from "@/ui/Button";
 import { useColors } from "@/ui/theme/theme";
 
-/** Where the values of the built-in foods come from, as their licence demands. */
+/** Where values of the built-in foods and of scanned products come from, as their licence demands. */
 export function SystemFoodsSource() {
   const { t } = useTranslation();
   const { tabTint } = useColors();
