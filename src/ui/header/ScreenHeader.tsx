@@ -41,6 +41,8 @@ export function ScreenHeader({
           <Text
             accessibilityRole="header"
             numberOfLines={detail ? 2 : 1}
+            adjustsFontSizeToFit
+            minimumFontScale={0.7}
             className="shrink text-center text-lg font-semibold text-foreground"
           >
             {title}
