@@ -23,14 +23,13 @@ import { useHeaderMenu } from "@/ui/header/useHeaderMenu";
 import { HintSheet } from "@/ui/help/HintSheet";
 import { TagBadge } from "@/ui/lists/TagBadge";
 import { useAppAlert } from "@/ui/overlays/useAppAlert";
-import { LoadError } from "@/ui/screen/LoadError";
 import { ScreenBody } from "@/ui/screen/ScreenBody";
-import { SectionLoading } from "@/ui/screen/SectionLoading";
 import { useStableCallback } from "@/ui/useStableCallback";
 import { EditDeleteMenu } from "./EditDeleteMenu";
 import { IngredientRowBody } from "./IngredientRowBody";
 import { LogDishSheets } from "./LogDishSheets";
 import type { LogDishRouteParams } from "./logDishUpdateRoute";
+import { MissingDish } from "./MissingDish";
 import { UseAsFoodSwipeRow } from "./UseAsFoodSwipeRow";
 import { type LogDish, useLogDish } from "./useLogDish";
 
@@ -89,21 +88,6 @@ export function LogDishScreen() {
         clearAlert={clearAlert}
       />
     </>
-  );
-}
-
-function MissingDish({ isFailed, isRead, retry }: LogDish) {
-  const { t } = useTranslation();
-  return (
-    <ScreenBody>
-      {isFailed ? (
-        <LoadError message={t("common.databaseFailed")} onRetry={retry} />
-      ) : isRead ? (
-        <Text className="text-sm text-muted">{t("addDish.dishGone")}</Text>
-      ) : (
-        <SectionLoading />
-      )}
-    </ScreenBody>
   );
 }
 

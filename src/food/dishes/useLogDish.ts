@@ -90,8 +90,7 @@ export function useLogDish({ dishId, entryId, date, onInvalid }: LogDishOptions)
   return {
     ...form,
     dish,
-    /** Whether the dish, if there is one, is known. */
-    isRead: read.settled,
+    isGone: read.settled && !read.value,
     isFailed: read.failed,
     retry: read.reload,
     isSaving,

@@ -3,6 +3,7 @@ import { useRef, useState } from "react";
 import { useTranslation } from "react-i18next";
 import { useToday } from "@/diet/day/useToday";
 import { useUIStore } from "@/diet/day/useUIStore";
+import { MissingDish } from "@/food/dishes/MissingDish";
 import { DraftBanner } from "@/food/drafts/DraftBanner";
 import { foodNameKey } from "@/food/editors/keepFoodInLibrary";
 import { loggingDate } from "@/food/editors/loggingDate";
@@ -13,9 +14,7 @@ import { useRouteParams } from "@/shell/useRouteParams";
 import { useStayWhileSaving } from "@/ui/forms/useStayWhileSaving";
 import { DoubleTapShield } from "@/ui/overlays/TouchShield";
 import { useAppAlert } from "@/ui/overlays/useAppAlert";
-import { LoadError } from "@/ui/screen/LoadError";
 import { ScreenBody } from "@/ui/screen/ScreenBody";
-import { SectionLoading } from "@/ui/screen/SectionLoading";
 import { AddDishSheets } from "./AddDishSheets";
 import { DishActionBar } from "./DishActionBar";
 import { DishStepBar } from "./DishStepBar";
@@ -32,22 +31,9 @@ import { useIngredientEditDraft } from "./useIngredientEditDraft";
 
 /** Composes a new dish, or changes one. */
 export function AddDishModal() {
-  const { t } = useTranslation();
   const params: AddDishRouteParams = useRouteParams();
-  const { start, status, isGone, retry } = useDishStart(params);
-  if (start) return <DishEditor params={params} start={start} />;
-  return (
-    <ScreenBody>
-      {isGone || status === "failed" ? (
-        <LoadError
-          message={t(isGone ? "addDish.dishGone" : "common.databaseFailed")}
-          onRetry={retry}
-        />
-      ) : (
-        <SectionLoading />
-      )}
-    </ScreenBody>
-  );
+  const { start, ...missing } = useDishStart(params);
+  return start ? <DishEditor params={params} start={start} /> : <MissingDish {...missing} />;
 }
 
 function DishEditor({ params, start }: { params: AddDishRouteParams; start: DishStart }) {

@@ -10,5 +10,5 @@ export function useDishStart(params: AddDishRouteParams) {
   const [read] = useState(() => async (db: Database) => isStored && readDishStart(db, params));
   const { value, status, reload } = useLiveRead(read);
   if (!start && value) setStart(value);
-  return { start, status, isGone: value === null, retry: reload };
+  return { start, isFailed: status === "failed", isGone: value === null, retry: reload };
 }

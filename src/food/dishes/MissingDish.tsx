@@ -1,0 +1,28 @@
+import { useTranslation } from "react-i18next";
+import { Text } from "react-native";
+import { LoadError } from "@/ui/screen/LoadError";
+import { ScreenBody } from "@/ui/screen/ScreenBody";
+import { SectionLoading } from "@/ui/screen/SectionLoading";
+
+interface MissingDishProps {
+  isFailed: boolean;
+  /** Whether it is known by now that there is no such dish. */
+  isGone: boolean;
+  retry: () => void;
+}
+
+/** What a dish's screen shows while it has none. */
+export function MissingDish({ isFailed, isGone, retry }: MissingDishProps) {
+  const { t } = useTranslation();
+  return (
+    <ScreenBody>
+      {isFailed ? (
+        <LoadError message={t("common.databaseFailed")} onRetry={retry} />
+      ) : isGone ? (
+        <Text className="text-sm text-muted">{t("addDish.dishGone")}</Text>
+      ) : (
+        <SectionLoading />
+      )}
+    </ScreenBody>
+  );
+}
