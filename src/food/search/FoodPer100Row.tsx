@@ -1,5 +1,6 @@
 import { EntryRowBody, type EntryRowBodyProps } from "@/food/rows/EntryRowBody";
 import type { FoodValues } from "@/records/rows.types";
+import { memoControl } from "@/ui/memoControl";
 
 interface FoodPer100RowProps
   extends Pick<EntryRowBodyProps, "name" | "borderColor" | "trailingBadge" | "onPress"> {
@@ -7,7 +8,10 @@ interface FoodPer100RowProps
 }
 
 /** A food to pick, with what 100 g of it contain. */
-export function FoodPer100Row({ values, ...rowProps }: FoodPer100RowProps) {
+export const FoodPer100Row = memoControl(function FoodPer100Row({
+  values,
+  ...rowProps
+}: FoodPer100RowProps) {
   return (
     <EntryRowBody
       {...rowProps}
@@ -19,4 +23,4 @@ export function FoodPer100Row({ values, ...rowProps }: FoodPer100RowProps) {
       fiber={values.fiber_per_100}
     />
   );
-}
+});

@@ -82,13 +82,17 @@ const FoodList = memo(function FoodList({ foods, onSelect }: FoodListProps) {
         <FoodPer100Row
           name={item.food_name}
           values={item}
-          trailingBadge={<FoodKindBadge kind={item.dish_id ? "dish" : "food"} />}
+          trailingBadge={item.dish_id ? DISH_BADGE : FOOD_BADGE}
           onPress={() => onSelect(item)}
         />
       )}
     />
   );
 });
+
+// The same ones each time, or a list that grows would draw all its rows anew.
+const DISH_BADGE = <FoodKindBadge kind="dish" />;
+const FOOD_BADGE = <FoodKindBadge kind="food" />;
 
 interface CustomFoodProps {
   name: string;
