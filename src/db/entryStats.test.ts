@@ -13,7 +13,7 @@ beforeEach(async () => {
   jest.useFakeTimers({ now: new Date("2024-03-20T08:00:00Z") });
 });
 
-const sums = { protein_g: 0, fat_g: 0, carbs_g: 0, fiber_g: 0 };
+const sums = { protein_g: 0, fat_g: 0, carbs_g: 0, fiber_g: 0, activity_carbs_g: 0 };
 
 test("a day's sums keep food and activities apart and tell whether food was logged", async () => {
   await addEntry(db, { date: "2024-03-12", source: "auto_buffer", kcal: 200 });
@@ -33,7 +33,14 @@ test("a day's sums keep food and activities apart and tell whether food was logg
       activity_kcal: 300,
       has_logged_food: true,
     },
-    { ...sums, date: "2024-03-11", food_kcal: 0, activity_kcal: 400, has_logged_food: false },
+    {
+      ...sums,
+      date: "2024-03-11",
+      food_kcal: 0,
+      activity_kcal: 400,
+      activity_carbs_g: 100,
+      has_logged_food: false,
+    },
     { ...sums, date: "2024-03-12", food_kcal: 200, activity_kcal: 0, has_logged_food: false },
   ]);
 });
@@ -47,13 +54,13 @@ test("archived days of the account take their food from the archive", async () =
     { ...archived, date: "2024-03-03", user_id: "ola" },
   ]);
   await addEntry(db, { date: "2024-03-05", kcal: 100 });
-  await addEntry(db, { date: "2024-03-05", kcal: 300, entry_type: "activity" });
+  await addEntry(db, { date: "2024-03-05", kcal: 300, carbs_g: 20, entry_type: "activity" });
   await addEntry(db, { date: "2024-03-06", kcal: 100 });
 
   const food = { food_kcal: 2000, protein_g: 90, fat_g: 60, carbs_g: 250, fiber_g: 30 };
   expect(await getStatsRange(db, "2024-03-01", "2024-03-31")).toEqual([
-    { ...food, date: "2024-03-04", activity_kcal: 0 },
-    { ...food, date: "2024-03-05", activity_kcal: 300 },
+    { ...food, date: "2024-03-04", activity_kcal: 0, activity_carbs_g: 0 },
+    { ...food, date: "2024-03-05", activity_kcal: 300, activity_carbs_g: 20 },
     { ...sums, date: "2024-03-06", food_kcal: 100, activity_kcal: 0, has_logged_food: true },
   ]);
   expect(await getArchiveDay(db, "2024-03-05")).toMatchObject(archived);

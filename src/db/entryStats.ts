@@ -19,19 +19,20 @@ export async function getStatsRange(
 
   const daysByDate = new Map(days.map((day) => [day.date, day]));
   for (const archived of archivedDays) {
-    const { activity_kcal = 0 } = daysByDate.get(archived.date) ?? {};
-    daysByDate.set(archived.date, { ...toFoodSums(archived), activity_kcal });
+    const { activity_kcal = 0, activity_carbs_g = 0 } = daysByDate.get(archived.date) ?? {};
+    daysByDate.set(archived.date, { ...toFoodSums(archived), activity_kcal, activity_carbs_g });
   }
   return [...daysByDate.values()].sort((a, b) => (a.date < b.date ? -1 : 1));
 }
 
 async function sumEntries(db: Database, from: string, to: string): Promise<DayStatsRow[]> {
   const foodSum = (column: string) => `total(${column}) FILTER (WHERE entry_type = 'food')`;
+  const activitySum = (column: string) => `total(${column}) FILTER (WHERE entry_type = 'activity')`;
   const rows = await db.all<Omit<DayStatsRow, "has_logged_food"> & { has_logged_food: number }>(
     `SELECT date, ${foodSum("kcal")} AS food_kcal, ${foodSum("protein_g")} AS protein_g,
        ${foodSum("fat_g")} AS fat_g, ${foodSum("carbs_g")} AS carbs_g,
        ${foodSum("fiber_g")} AS fiber_g,
-       total(kcal) FILTER (WHERE entry_type = 'activity') AS activity_kcal,
+       ${activitySum("kcal")} AS activity_kcal, ${activitySum("carbs_g")} AS activity_carbs_g,
        max(entry_type = 'food' AND source IS NOT 'auto_buffer') AS has_logged_food
      FROM entries WHERE date BETWEEN ? AND ? AND deleted_at IS NULL GROUP BY date ORDER BY date`,
     [from, to],

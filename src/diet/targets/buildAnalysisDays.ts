@@ -4,8 +4,8 @@ import type { MacroGrams } from "@/records/macros.types";
 import type { Profile } from "@/records/profile";
 import type { DailyTargetRow } from "@/records/rows.types";
 import { roundWhole } from "@/values/numbers";
-import { calcDailyTargets } from "./calcDailyTargets";
-import { calcDayStat, dayTargetOpts } from "./calcDayStat";
+import { calcDailyTargets, type DayTargetOptions } from "./calcDailyTargets";
+import { burnedCarbsG, calcDayStat, dayTargetOpts } from "./calcDayStat";
 
 export type DayOverrideRow = Pick<DailyTargetRow, "date" | "kcal_target" | "protein_g" | "carbs_g">;
 
@@ -48,22 +48,16 @@ export function buildAnalysisDays(
         protein: roundWhole(row?.protein_g ?? 0),
         fiber: roundWhole(row?.fiber_g ?? 0),
       },
-      target: macroTargets(date, profile, stat.activityKcal, override, phases),
+      target: macroTargets(profile, {
+        ...dayTargetOpts(date, profile, stat.activityKcal, override?.kcal_target, phases, override),
+        extraCarbsG: burnedCarbsG(row),
+      }),
     };
   });
 }
 
-function macroTargets(
-  date: string,
-  profile: Profile,
-  activityKcal: number,
-  override: DayOverrideRow | undefined,
-  phases: readonly DeficitPhase[],
-): MacroGrams | null {
-  const { fat_g, carbs_g, protein_g, fiber_g } = calcDailyTargets(
-    profile,
-    dayTargetOpts(date, profile, activityKcal, override?.kcal_target, phases, override),
-  );
+function macroTargets(profile: Profile, options: DayTargetOptions): MacroGrams | null {
+  const { fat_g, carbs_g, protein_g, fiber_g } = calcDailyTargets(profile, options);
   if (fat_g === null || carbs_g === null || protein_g === null) return null;
   return {
     fat: roundWhole(fat_g),

@@ -17,6 +17,7 @@ export interface DayStat {
   tdee: number | null;
   activityKcal: number;
   isFuture: boolean;
+  /** How far the target lies below what the day uses up; negative when it lies above. */
   plannedDeficitKcal: number;
 }
 
@@ -30,20 +31,30 @@ export function calcDayStat(
 ): DayStat {
   const kcal = roundWhole(row?.food_kcal ?? 0);
   const activityKcal = roundWhole(row?.activity_kcal ?? 0);
-  const { kcalTarget, tdee } = calcDailyTargets(
-    profile,
-    dayTargetOpts(date, profile, activityKcal, overrideKcal, phases),
-  );
+  const { kcalTarget, tdee } = calcDailyTargets(profile, {
+    ...dayTargetOpts(date, profile, activityKcal, overrideKcal, phases),
+    extraCarbsG: burnedCarbsG(row),
+  });
+  const target = kcalTarget === null ? null : roundWhole(kcalTarget);
   return {
     date,
     kcal,
     isLogged: kcal > 0 && (row?.has_logged_food ?? true),
-    target: kcalTarget === null ? null : roundWhole(kcalTarget),
+    target,
     tdee,
     activityKcal,
     isFuture: date > today,
-    plannedDeficitKcal: deficitForDate(phases, date),
+    plannedDeficitKcal:
+      target === null || tdee === null
+        ? deficitForDate(phases, date)
+        : // Not that of the cut: the day may have a target of its own, or one raised by its macros.
+          tdee + activityKcal - target,
   };
+}
+
+/** In whole grams, as the day's own screen counts it. */
+export function burnedCarbsG(row: DayStatsRow | null | undefined): number {
+  return roundWhole(row?.activity_carbs_g ?? 0);
 }
 
 /** What the date's mode, cut phase and own targets change about the profile's targets. */
