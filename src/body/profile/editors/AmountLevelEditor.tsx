@@ -35,7 +35,7 @@ export function AmountLevelEditor({
       <CustomLevelForm
         {...editor}
         label={label}
-        stepper={{ unit: "", step: 1, min: 0, max: maxKcal, deltas }}
+        stepper={{ step: 1, min: 0, max: maxKcal, deltas }}
         onSave={(amount) => {
           if (amount >= 0) onSave({ [field]: roundWhole(amount) });
         }}

@@ -1,46 +1,27 @@
 import { useTranslation } from "react-i18next";
-import { NumberStepper, type NumberStepperProps } from "@/ui/amounts/NumberStepper";
 import { readNumber } from "@/values/numbers";
 import type { LevelEditorProps } from "./editor.types";
-import { ValueForm } from "./ValueForm";
+import { StepperForm, type StepperFormProps } from "./StepperForm";
 
 interface CustomLevelFormProps
-  extends Pick<LevelEditorProps, "text" | "setText" | "setIsCustom" | "isSaving"> {
-  label: string;
-  stepper: Omit<NumberStepperProps, "label" | "value" | "onChange" | "disabled">;
+  extends Pick<StepperFormProps, "label" | "stepper">,
+    Pick<LevelEditorProps, "text" | "setText" | "setIsCustom" | "isSaving"> {
   onSave: (amount: number) => void;
 }
 
 /** Enters an amount that no level has. The way back leads to the levels. */
-export function CustomLevelForm({
-  label,
-  stepper,
-  text,
-  setText,
-  setIsCustom,
-  isSaving,
-  onSave,
-}: CustomLevelFormProps) {
+export function CustomLevelForm({ setIsCustom, onSave, ...form }: CustomLevelFormProps) {
   const { t } = useTranslation();
   const save = () => {
-    const amount = readNumber(text);
+    const amount = readNumber(form.text);
     if (amount !== null) onSave(amount);
   };
   return (
-    <ValueForm
-      text={text}
-      isSaving={isSaving}
+    <StepperForm
+      {...form}
       onSave={save}
       onBack={() => setIsCustom(false)}
       backAccessibilityLabel={t("common.back")}
-    >
-      <NumberStepper
-        label={label}
-        value={text}
-        onChange={setText}
-        disabled={isSaving}
-        {...stepper}
-      />
-    </ValueForm>
+    />
   );
 }

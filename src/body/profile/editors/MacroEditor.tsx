@@ -1,22 +1,19 @@
 import { useTranslation } from "react-i18next";
-import { NumberStepper } from "@/ui/amounts/NumberStepper";
 import { readNumber, roundWhole } from "@/values/numbers";
 import type { MacroConfig, ValueEditorProps } from "./editor.types";
-import { ValueForm } from "./ValueForm";
+import { StepperForm } from "./StepperForm";
 
 export function MacroEditor({
   config,
   profile,
-  text,
-  setText,
   onSave,
   onClose,
-  isSaving,
+  ...editor
 }: ValueEditorProps<MacroConfig>) {
   const { t } = useTranslation();
   const { key, label } = config;
   const save = () => {
-    const typed = readNumber(text);
+    const typed = readNumber(editor.text);
     if (typed === null || typed < 0) return onSave(null);
     const wantedG = roundWhole(typed);
     const savedG = Math.min(wantedG, capG(config));
@@ -28,9 +25,10 @@ export function MacroEditor({
   };
 
   return (
-    <ValueForm
-      text={text}
-      isSaving={isSaving}
+    <StepperForm
+      {...editor}
+      label={label}
+      stepper={{ step: 1, min: 0, max: 1000, deltas: [-10, -5, 5, 10] }}
       onSave={save}
       onBack={onClose}
       backAccessibilityLabel={t("common.cancel")}
@@ -40,19 +38,7 @@ export function MacroEditor({
           onPress: () => onSave({ [key]: null }),
         }
       }
-    >
-      <NumberStepper
-        label={label}
-        value={text}
-        onChange={setText}
-        unit=""
-        step={1}
-        min={0}
-        max={1000}
-        deltas={[-10, -5, 5, 10]}
-        disabled={isSaving}
-      />
-    </ValueForm>
+    />
   );
 }
 

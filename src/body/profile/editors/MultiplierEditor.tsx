@@ -1,23 +1,20 @@
 import { useTranslation } from "react-i18next";
 import { TRAINING_LOAD_PROTEIN_DEFAULTS } from "@/diet/profile/profileLevels";
-import { NumberStepper } from "@/ui/amounts/NumberStepper";
 import { readAmount } from "@/values/numbers";
 import type { MultiplierConfig, ValueEditorProps } from "./editor.types";
 import { MULTIPLIER_STEPPER, outOfRangeNotice } from "./proteinMultiplier";
-import { ValueForm } from "./ValueForm";
+import { StepperForm } from "./StepperForm";
 
 export function MultiplierEditor({
   config: { label, estimated, resetPreset },
   profile,
-  text,
-  setText,
   onSave,
   onClose,
-  isSaving,
+  ...editor
 }: ValueEditorProps<MultiplierConfig>) {
   const { t } = useTranslation();
   const save = () => {
-    const multiplier = readAmount(text);
+    const multiplier = readAmount(editor.text);
     if (multiplier <= 0) return onSave(null);
     const isChanged = multiplier !== estimated;
     onSave(
@@ -33,9 +30,10 @@ export function MultiplierEditor({
     });
 
   return (
-    <ValueForm
-      text={text}
-      isSaving={isSaving}
+    <StepperForm
+      {...editor}
+      label={label}
+      stepper={MULTIPLIER_STEPPER}
       onSave={save}
       onBack={onClose}
       backAccessibilityLabel={t("common.cancel")}
@@ -45,14 +43,6 @@ export function MultiplierEditor({
           onPress: reset,
         }
       }
-    >
-      <NumberStepper
-        label={label}
-        value={text}
-        onChange={setText}
-        disabled={isSaving}
-        {...MULTIPLIER_STEPPER}
-      />
-    </ValueForm>
+    />
   );
 }

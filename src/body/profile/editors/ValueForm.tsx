@@ -4,7 +4,7 @@ import { View } from "react-native";
 import { Button } from "@/ui/Button";
 import { FormActionBar } from "@/ui/forms/FormActionBar";
 
-interface ValueFormProps {
+export interface ValueFormProps {
   children: ReactNode;
   /** Without it there is nothing to save. */
   text: string;

@@ -4,7 +4,6 @@ import type { Notice } from "./editor.types";
 
 /** How a multiplier of one's own is entered, in grams per kg. */
 export const MULTIPLIER_STEPPER = {
-  unit: "",
   step: 0.05,
   min: 0.5,
   max: 4,
