@@ -77,6 +77,7 @@ export function useDishFormActions({
   /** The dish is safe by now: whatever else fails, the form closes. */
   const endForm = async (leave: () => void) => {
     await form.clearDraftOnSave();
+    await basket.hydrate(db).catch(logFailure("The basket's changed dish"));
     return leave;
   };
 
@@ -84,7 +85,6 @@ export function useDishFormActions({
     const dish = await finishDish(name);
     if (!dish) return false;
     await saveDish(db, dish, editedId);
-    if (editedId) await basket.hydrate(db).catch(logFailure("The basket's new dish"));
     return endForm(dishId || !isFromPaste ? router.back : goToDishesList);
   };
 
@@ -96,10 +96,7 @@ export function useDishFormActions({
   };
 
   const remove = async () => {
-    if (dishId) {
-      await deleteDish(db, dishId);
-      await basket.hydrate(db).catch(logFailure("The basket without the dish"));
-    }
+    if (dishId) await deleteDish(db, dishId);
     return endForm(router.back);
   };
 
