@@ -203,13 +203,13 @@ type EditedEntry = Macros &
   Pick<EntryRow, "food_name" | "quantity" | "tag_id" | "pieces" | "macro_mode"> &
   Partial<Pick<EntryRow, "date" | "food_id">>;
 
-/** Without a date the entry stays on its day, and without a food it keeps its own. */
+/** Without a date the entry stays on its day, and without a food id it keeps its own; null removes it. */
 export function updateEntry(db: Database, id: string, entry: EditedEntry): Promise<RunResult> {
   const { kcal, protein_g, fat_g, carbs_g, fiber_g } = entry;
   return db.run(
     `UPDATE entries SET food_name = ?, quantity = ?, kcal = ?, protein_g = ?, fat_g = ?, carbs_g = ?,
        fiber_g = ?, tag_id = ?, pieces = ?, macro_mode = ?, date = coalesce(?, date),
-       food_id = coalesce(?, food_id), updated_at = ?
+       food_id = iif(?, food_id, ?), updated_at = ?
      WHERE id = ? AND deleted_at IS NULL`,
     [
       entry.food_name,
@@ -219,6 +219,7 @@ export function updateEntry(db: Database, id: string, entry: EditedEntry): Promi
       entry.pieces,
       entry.macro_mode,
       entry.date ?? null,
+      Number(entry.food_id === undefined),
       entry.food_id ?? null,
       nowIso(),
       id,

@@ -1,11 +1,16 @@
 import { getEntryById, updateEntry } from "@/db/entries";
-import { getFoodLibraryItemsByName } from "@/db/foodLibrary";
+import {
+  getFoodLibraryItem,
+  getFoodLibraryItemsByName,
+  updateFoodLibraryItem,
+} from "@/db/foodLibrary";
 import { givesAmounts } from "@/db/foodSuggestions";
-import { keepFoodInLibrary, type LoggedFood } from "@/food/editors/keepFoodInLibrary";
+import { foodNameKey, keepFoodInLibrary, type LoggedFood } from "@/food/editors/keepFoodInLibrary";
 import { insertLoggedFood, toEntryAmounts } from "@/food/editors/logFoodEntry";
 import { loggingDate } from "@/food/editors/loggingDate";
+import { per100Of, toFoodValues } from "@/food/editors/per100Of";
 import type { Database } from "@/platform/database/database.types";
-import type { EntryRow } from "@/records/rows.types";
+import type { EntryRow, FoodLibraryRow } from "@/records/rows.types";
 import { todayISO } from "@/values/dates";
 import type { EntryForm } from "./entryForm.types";
 
@@ -24,7 +29,7 @@ export function updateLoggedFood(
     const stored = await getEntryById(tx, id);
     const foodId =
       changed.name || changed.values
-        ? await keepFoodInLibrary(tx, food, userId, null, stored && (await findFoodId(tx, stored)))
+        ? await changeInLibrary(tx, food, stored, userId)
         : (stored?.food_id ?? null);
 
     if (!stored || stored.deleted_at) {
@@ -45,10 +50,31 @@ export function updateLoggedFood(
   });
 }
 
-/** Without a link to the library only its values tell an entry's food from others of that name. */
-async function findFoodId(tx: Database, entry: EntryRow): Promise<string | null> {
-  if (entry.food_id) return entry.food_id;
+/**
+ * New values go to the food that the entry was logged from, and a new name into the library. Another
+ * food that has the name already stays as it is: nobody has asked the user about it.
+ */
+async function changeInLibrary(
+  tx: Database,
+  food: LoggedFood,
+  entry: EntryRow | null,
+  userId: string | null,
+): Promise<string | null> {
+  const hasSameName = entry && foodNameKey(entry.food_name) === foodNameKey(food.name);
+  const source = hasSameName ? await findSource(tx, entry) : null;
+  if (source) {
+    const values = toFoodValues(per100Of(food.quantity, food));
+    await updateFoodLibraryItem(tx, source.id, { ...values, name: source.name });
+    return source.id;
+  }
+  const isKnown = (await getFoodLibraryItemsByName(tx, food.name)).length > 0;
+  return isKnown ? null : keepFoodInLibrary(tx, food, userId);
+}
+
+/** Without a link only its values tell an entry's food from others of that name. */
+async function findSource(tx: Database, entry: EntryRow): Promise<FoodLibraryRow | undefined> {
+  const linked = entry.food_id ? await getFoodLibraryItem(tx, entry.food_id) : null;
+  if (linked) return linked;
   const namesakes = await getFoodLibraryItemsByName(tx, entry.food_name);
-  const food = namesakes.find((namesake) => givesAmounts(namesake, entry)) ?? namesakes[0];
-  return food?.id ?? null;
+  return namesakes.find((namesake) => givesAmounts(namesake, entry));
 }

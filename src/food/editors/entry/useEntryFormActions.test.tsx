@@ -299,6 +299,19 @@ test.each<[string, Situation]>([
     },
   ],
   [
+    "the name of another food doesn't give that one the values of the logged food",
+    {
+      given: async () => {
+        await logOats();
+        await addFood("c", 420, { name: "Muesli" });
+      },
+      link: editOats,
+      steps: [() => run(() => form.renameFood("muesli")), save],
+      library: ["a Oats 52.3", "b Oats 52.3", "c Muesli 420"],
+      log: ["muesli 50 26.2"],
+    },
+  ],
+  [
     "an entry that was deleted meanwhile is logged again",
     {
       given: logOats,
