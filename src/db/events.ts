@@ -137,21 +137,16 @@ export function setSessionManualDone(db: Database, id: string, isDone: boolean):
   return changeSessionMetrics(db, id, { manualDone: isDone || undefined });
 }
 
-/**
- * Lets an activity of the training platform count in place of the user's mark, where the session that it
- * fulfilled has one.
- */
-export function pairMarkedSession(
+/** The session is done by an activity of the training platform, which counts in place of a mark. */
+export function pairSession(
   db: Database,
   intervalsId: string,
   pairedActivityId: string,
 ): Promise<void> {
   return db.transaction(async (tx) => {
     for (const { id, event_json } of await listSessionsByIntervalsIds(tx, [intervalsId])) {
-      const metrics = parseSessionMetrics(event_json);
-      if (metrics?.manualDone && !metrics.pairedActivityId) {
-        await changeSessionMetrics(tx, id, { pairedActivityId });
-      }
+      const isPaired = parseSessionMetrics(event_json)?.pairedActivityId;
+      if (!isPaired) await changeSessionMetrics(tx, id, { pairedActivityId });
     }
   });
 }

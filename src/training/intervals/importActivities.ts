@@ -1,5 +1,5 @@
 import { insertActivity } from "@/db/activityEntries";
-import { pairMarkedSession } from "@/db/events";
+import { pairSession } from "@/db/events";
 import type { Database } from "@/platform/database/database.types";
 import { getActivitiesForDate, type IntervalsActivity } from "./getActivities";
 import { toActivityEntry } from "./toActivityEntry";
@@ -29,9 +29,9 @@ function importActivity(db: Database, activity: IntervalsActivity, date: string)
   return db.transaction(async (tx) => {
     if (entry.kcal === 0) return 0;
     const { changes } = await insertActivity(tx, entry);
-    // Else both would count until the calendar is read, which can fail or not reach back that far.
+    // The calendar tells it too, but reading that can fail, and it doesn't reach back to older days.
     if (activity.paired_event_id) {
-      await pairMarkedSession(tx, activity.paired_event_id, activity.id);
+      await pairSession(tx, activity.paired_event_id, activity.id);
     }
     return changes;
   });

@@ -38,12 +38,13 @@ interface OpenedSheetProps extends SessionDetailSheetProps {
 }
 
 function OpenedSheet({ visible, session, onClose, hidePlanWeek = false }: OpenedSheetProps) {
-  const activity = usePairedActivity(session);
+  const { activity, isLoading } = usePairedActivity(session);
   const [tab, setTab] = useState<"details" | "activity">("activity");
   const isFromPlatform = session.source === "intervals";
   return (
     <BottomSheet
-      visible={visible}
+      // The activity, if there is one, is what the sheet opens with.
+      visible={visible && !isLoading}
       title={session.name}
       onClose={onClose}
       headerRight={
@@ -80,5 +81,6 @@ function usePairedActivity({ event_json }: EventRecord) {
     async (db: Database) => (activityId ? getEntryById(db, intervalsEntryId(activityId)) : null),
     [activityId],
   );
-  return useLiveRead(read).value ?? null;
+  const { value: activity = null, status } = useLiveRead(read);
+  return { activity, isLoading: Boolean(activityId) && status === "loading" };
 }

@@ -13,14 +13,15 @@ import { fmtFullDate, todayISO, toLocale } from "@/values/dates";
 import { roundWhole } from "@/values/numbers";
 import { sessionStatus } from "@/values/sessionStatus";
 import { SessionStatusBadge } from "./SessionStatusBadge";
-import { StepList } from "./StepList";
+import { readSteps, StepList } from "./StepList";
 
 /** What was planned for a session, and what became of it. */
 export function SessionDetails({ session }: { session: EventRecord }) {
   const { t, i18n } = useTranslation();
   const { date, sport, event_json } = session;
   const metrics = parseSessionMetrics(event_json) ?? {};
-  const { pairedActivityId, manualDone, description, steps } = metrics;
+  const { pairedActivityId, manualDone, description, steps = [] } = metrics;
+  const stepCount = readSteps(steps).length;
   const status = sessionStatus(date, pairedActivityId, todayISO(), manualDone);
   const { kcal, carbPct, carbAssumed } = effectiveSessionEstimate(metrics);
   return (
@@ -42,11 +43,11 @@ export function SessionDetails({ session }: { session: EventRecord }) {
         )}
       </View>
       <DetailNotes text={description} />
-      {steps && (
+      {stepCount > 0 && (
         <View>
           <SectionHeader
             uppercase
-            label={t("events.sessions.detail.stepsCount", { count: steps.length })}
+            label={t("events.sessions.detail.stepsCount", { count: stepCount })}
           />
           <StepList steps={steps} />
         </View>

@@ -16,25 +16,23 @@ export function StepList({ steps, depth = 0 }: StepListProps) {
   const { t } = useTranslation();
   return (
     <View className={`gap-1.5 ${depth > 0 ? "pl-4" : ""}`}>
-      {steps.map(readStep).map((step, index) =>
-        step?.children ? (
+      {readSteps(steps).map((step, index) =>
+        step.children ? (
           // biome-ignore lint/suspicious/noArrayIndexKey: the list never changes.
           <View key={index} className="gap-1.5">
             <Text className="text-sm font-semibold text-foreground">{groupTitle(step, t)}</Text>
             <StepList steps={step.children} depth={depth + 1} />
           </View>
         ) : (
-          step && (
-            // biome-ignore lint/suspicious/noArrayIndexKey: as above.
-            <View key={index} accessible className="flex-row gap-4">
-              <Text className="flex-1 text-sm text-foreground">
-                {step.text ?? t("events.sessions.detail.step")}
-              </Text>
-              {step.durationS !== null && (
-                <Text className="text-sm text-muted">{formatDuration(step.durationS)}</Text>
-              )}
-            </View>
-          )
+          // biome-ignore lint/suspicious/noArrayIndexKey: as above.
+          <View key={index} accessible className="flex-row gap-4">
+            <Text className="flex-1 text-sm text-foreground">
+              {step.text ?? t("events.sessions.detail.step")}
+            </Text>
+            {step.durationS !== null && (
+              <Text className="text-sm text-muted">{formatDuration(step.durationS)}</Text>
+            )}
+          </View>
         ),
       )}
     </View>
@@ -48,7 +46,11 @@ interface Step {
   children: unknown[] | null;
 }
 
-/** Null for what tells nothing. */
+/** Leaves out what tells nothing. */
+export function readSteps(steps: readonly unknown[]): Step[] {
+  return steps.flatMap((step) => readStep(step) ?? []);
+}
+
 function readStep(value: unknown): Step | null {
   if (typeof value !== "object" || value === null || Array.isArray(value)) return null;
   const { text, duration, reps, steps }: Record<string, unknown> = { ...value };
