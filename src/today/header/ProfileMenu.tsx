@@ -18,6 +18,7 @@ export function ProfileMenu() {
   const { sub, tabTint } = useColors();
   const isSyncing = useIntervalsSyncingStore(({ inFlight }) => inFlight > 0);
   const dailyTarget = useDailyTargetAction();
+  const longPressRoute = useLongPressRoute();
   const icon = { size: 18, color: sub };
 
   const profile = {
@@ -40,7 +41,8 @@ export function ProfileMenu() {
     <DropdownMenu
       accessibilityLabel={t("profile.title")}
       items={[profile, ...(isScreenBuilt("/account") ? [account] : []), target]}
-      onLongPress={runLongPressAction}
+      // Without one, a long press opens the menu like a short one.
+      onLongPress={longPressRoute ? () => router.navigate(longPressRoute as Href) : undefined}
       trigger={
         <View className="h-11 w-11 items-center justify-center">
           {isSyncing ? (
@@ -54,8 +56,8 @@ export function ProfileMenu() {
   );
 }
 
-function runLongPressAction() {
-  const { profileLongPressAction } = useGestureActionStore.getState();
-  const route = gestureActionRoute(profileLongPressAction, useUIStore.getState().currentDate);
-  if (route !== null) router.navigate(route as Href);
+function useLongPressRoute(): string | null {
+  const action = useGestureActionStore((state) => state.profileLongPressAction);
+  const date = useUIStore((state) => state.currentDate);
+  return gestureActionRoute(action, date);
 }
