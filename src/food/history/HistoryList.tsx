@@ -1,10 +1,10 @@
-import { FlashList } from "@shopify/flash-list";
 import { memo, useCallback, useMemo } from "react";
 import { useTranslation } from "react-i18next";
 import { Text } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import type { MealTag } from "@/db/mealTags";
 import { useToday } from "@/diet/day/useToday";
+import { LongList } from "@/ui/lists/LongList";
 import { stackListContent } from "@/ui/screen/screenSpacing";
 import { atLocalNoon, toLocale } from "@/values/dates";
 import { HistoryRow } from "./HistoryRow";
@@ -37,11 +37,10 @@ export function HistoryList({ items, tags }: HistoryListProps) {
     [tags, today],
   );
   return (
-    <FlashList
+    <LongList
       data={items}
       keyExtractor={keyOf}
       getItemType={typeOf}
-      overrideProps={FIRST_DRAWING}
       stickyHeaderIndices={headers}
       renderItem={renderItem}
       showsVerticalScrollIndicator={false}
@@ -49,9 +48,6 @@ export function HistoryList({ items, tags }: HistoryListProps) {
     />
   );
 }
-
-/** A screenful. Left to itself, the list begins with two rows and draws itself again for each two more. */
-const FIRST_DRAWING = { initialDrawBatchSize: 12 };
 
 function keyOf(item: HistoryListItem) {
   return item.type === "header" ? item.date : item.entry.id;

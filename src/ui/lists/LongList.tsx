@@ -10,10 +10,13 @@ export function LongList<Row>(props: FlashListProps<Row>) {
   });
   return (
     <RowCountContext value={rowCount}>
-      <FlashList {...props} CellRendererComponent={Cell} />
+      <FlashList overrideProps={FIRST_DRAWING} {...props} CellRendererComponent={Cell} />
     </RowCountContext>
   );
 }
+
+/** A screenful. Left to itself, the list begins with two rows and draws itself again for each two more. */
+const FIRST_DRAWING = { initialDrawBatchSize: 12 };
 
 const RowCountContext = createContext({ current: 0 });
 
