@@ -24,15 +24,17 @@ export async function importActivities(
   return changed;
 }
 
-function importActivity(db: Database, activity: IntervalsActivity, date: string): Promise<number> {
+async function importActivity(
+  db: Database,
+  activity: IntervalsActivity,
+  date: string,
+): Promise<number> {
   const entry = toActivityEntry(activity, date);
+  if (entry.kcal === 0) return 0;
   return db.transaction(async (tx) => {
-    if (entry.kcal === 0) return 0;
     const { changes } = await insertActivity(tx, entry);
     // The calendar tells it too, but reading that can fail, and it doesn't reach back to older days.
-    if (activity.paired_event_id) {
-      await pairSession(tx, activity.paired_event_id, activity.id);
-    }
+    if (activity.paired_event_id) await pairSession(tx, activity.paired_event_id, activity.id);
     return changes;
   });
 }
