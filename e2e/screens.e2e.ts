@@ -31,6 +31,7 @@ test("the add button offers what the tab in front wants, and keeps a note", asyn
   expect(await lastOffer()).toBe("Create Dish");
   await page.getByText("Add event").click();
   await title(page, "Events").waitFor();
+  await page.getByRole("dialog").getByRole("button", { name: "Close" }).click();
 
   await tab(page, "Stats").click();
   await title(page, "Stats").waitFor();
