@@ -68,6 +68,16 @@ export function getFoodsByNames(db: Database, names: readonly string[]): Promise
   );
 }
 
+/** The foods that entries of that name were logged from, whatever they are called now. */
+export function getFoodsLoggedAs(db: Database, name: string): Promise<FoodLibraryRow[]> {
+  return db.all(
+    `SELECT * FROM food_library WHERE deleted_at IS NULL AND id IN
+       (SELECT food_id FROM entries
+         WHERE entry_type = 'food' AND food_name = ? AND deleted_at IS NULL)`,
+    [name.trim()],
+  );
+}
+
 /** The user's own food before a scan, and that before one of the community. */
 export async function getFoodLibraryItemByBarcode(
   db: Database,

@@ -1,6 +1,10 @@
 import { useRef, useState } from "react";
 import { useDatabase } from "@/db/DatabaseProvider";
-import { getFoodLibraryItemByBarcode, getFoodLibraryItemsByName } from "@/db/foodLibrary";
+import {
+  getFoodLibraryItemByBarcode,
+  getFoodLibraryItemsByName,
+  getFoodsLoggedAs,
+} from "@/db/foodLibrary";
 import type { DraftPreview } from "@/food/drafts/draftPreview";
 import type { Database } from "@/platform/database/database.types";
 import type { Totals } from "@/records/macros.types";
@@ -135,8 +139,8 @@ async function compareWithLibrary(
     }
     const foods = await findLibraryFoods(db, item);
     const [food] = foods;
+    if (food || (await isRenamedFood(db, item))) keep.add(key);
     if (!food) continue;
-    keep.add(key);
     const previews = foods.map((found) => previewDifference(found, item));
     // Different products may share a name. One without a difference is the food itself.
     const preview = previews.includes(null) ? null : previews[0];
@@ -160,4 +164,11 @@ async function findLibraryFoods(
   if (holder && holder.source !== "scan") return [holder];
   const namesakes = await getFoodLibraryItemsByName(db, name);
   return code ? namesakes.filter((food) => !food.barcode) : namesakes;
+}
+
+/** One that was renamed would come back to the library when it is logged again from the history. */
+async function isRenamedFood(db: Database, item: LibraryOfferItem): Promise<boolean> {
+  if (item.barcode) return false;
+  const foods = await getFoodsLoggedAs(db, item.name);
+  return foods.some((food) => previewDifference(food, item) === null);
 }

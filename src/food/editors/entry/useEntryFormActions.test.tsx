@@ -312,6 +312,19 @@ test.each<[string, Situation]>([
     },
   ],
   [
+    "a renamed food doesn't come back under its old name when it is logged again",
+    {
+      given: async () => {
+        await addFood("a", 52.3, { name: "Rolled oats" });
+        await addEntry(db, { ...entry, id: "e", food_id: "a" });
+      },
+      link: addEntryRoute(entry, { locked: true }),
+      steps: [save],
+      library: ["a Rolled oats 52.3"],
+      log: ["Oats 50 26.2 > a", "Oats 50 26.2"],
+    },
+  ],
+  [
     "an entry that was deleted meanwhile is logged again",
     {
       given: logOats,
