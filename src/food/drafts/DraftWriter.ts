@@ -99,7 +99,7 @@ export class DraftWriter {
     showToast(i18n.t(this.form.targetId ? "drafts.toast.savedEdit" : "drafts.toast.savedNew"));
   }
 
-  /** The form stays open, and its next change begins a new draft. */
+  /** The form stays open, and what it holds or gets becomes a new draft. */
   async discard(): Promise<void> {
     this.isPaused = true;
     try {
@@ -108,7 +108,7 @@ export class DraftWriter {
       this.isPaused = false;
     }
     this.hasWritten = false;
-    this.lastWritten = this.form.payload;
+    this.lastWritten = null;
     showToast(i18n.t("drafts.toast.discarded"));
   }
 

@@ -125,6 +125,12 @@ test("what a form opens with doesn't take the place of the offered draft unseen"
   expect(form().offer.pendingPayload).toBe("Stew");
   await close();
   expect(await kept()).toEqual(["Stew"]);
+
+  const reopened = await openForm("soup", "Soup with an egg");
+  await act(() => reopened.form().offer.discardDraft());
+  expect(await kept()).toEqual([]);
+  await reopened.close();
+  expect(await kept()).toEqual(["Soup with an egg"]);
 });
 
 test("a late write doesn't bring back the draft of a saved form", async () => {
