@@ -8,21 +8,19 @@ import { SwipeableEntryRow } from "@/food/rows/SwipeableEntryRow";
 import type { ShownEntry } from "@/today/figures/useShownDay";
 import { AnalyzedIcon } from "@/training/activities/AnalyzedIcon";
 import { activityEditRoute } from "@/training/activities/activityEditRoute";
+import { activityFigures } from "@/training/activities/activityFigures";
 import { deleteActivity } from "@/training/activities/deleteActivity";
 import { selectIsAnalyzed, useAnalyzedStore } from "@/training/activities/useAnalyzedStore";
 import { useColors } from "@/ui/theme/theme";
 import { buildRoute } from "@/values/buildRoute";
-import { KCAL_PER_CARB } from "@/values/energy";
-import { roundWhole } from "@/values/numbers";
 
 /** An activity with the energy that it took from carbohydrates. */
 export const ActivityRow = memo(function ActivityRow({ entry }: { entry: ShownEntry }) {
   const { t } = useTranslation();
   const db = useDatabase();
   const { success } = useColors();
-  const { id, food_name, kcal, carbs_g, source } = entry;
-  const carbKcal = carbs_g * KCAL_PER_CARB;
-  const { burned, pct, grams } = activityBreakdown(kcal, carbs_g);
+  const { id, food_name, source } = entry;
+  const { burnedKcal: burned, carbKcal, carbPct: pct, carbsG: grams } = activityFigures(entry);
   return (
     <SwipeableEntryRow
       id={id}
@@ -44,17 +42,6 @@ export const ActivityRow = memo(function ActivityRow({ entry }: { entry: ShownEn
     />
   );
 });
-
-/** The share of carbohydrates is in percent of the burned energy. */
-export function activityBreakdown(kcal: number, carbsG: number) {
-  const burned = roundWhole(kcal);
-  const carbKcal = roundWhole(carbsG * KCAL_PER_CARB);
-  return {
-    burned,
-    grams: roundWhole(carbsG),
-    pct: burned === 0 ? 0 : roundWhole((carbKcal / burned) * 100),
-  };
-}
 
 /** Says that the activity comes from a watch, and whether it has been analysed. */
 function WatchIcons({ entryId }: { entryId: string }) {
