@@ -3,10 +3,9 @@ import { View } from "react-native";
 import type { EditProfileConfig } from "@/body/profile/EditProfileModal";
 import { useProfile } from "@/diet/profile/useProfile";
 import { useRouteParams } from "@/shell/useRouteParams";
-import { SegmentedControl } from "@/ui/forms/SegmentedControl";
 import { SectionHeader } from "@/ui/lists/SectionHeader";
 import { useAppAlert } from "@/ui/overlays/useAppAlert";
-import { ScreenBody } from "@/ui/screen/ScreenBody";
+import { TabbedBody } from "@/ui/screen/TabbedBody";
 import { type SettingsSection, useGeneralSections } from "./general/useGeneralSections";
 import { SettingsIntegrationsSection } from "./integrations/SettingsIntegrationsSection";
 import { useIntervalsIcuSettings } from "./integrations/useIntervalsIcuSettings";
@@ -41,17 +40,9 @@ export function SettingsScreen() {
 
   return (
     <>
-      <ScreenBody
-        // Each tab opens at its top.
-        key={tab}
-        top={
-          <View className="px-5 pb-1 pt-4">
-            <SegmentedControl options={tabs} value={tab} onChange={setTab} />
-          </View>
-        }
-      >
+      <TabbedBody tabs={tabs} tab={tab} onChangeTab={setTab}>
         {tabs.find(({ value }) => value === tab)?.content}
-      </ScreenBody>
+      </TabbedBody>
       <SettingsSheets
         profile={profile}
         update={update}

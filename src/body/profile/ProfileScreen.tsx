@@ -1,13 +1,12 @@
 import { type ReactNode, useEffect, useState } from "react";
 import { useTranslation } from "react-i18next";
-import { View } from "react-native";
 import { TRAINING_LOAD_LEVELS } from "@/diet/profile/profileLevels";
 import { useProfile } from "@/diet/profile/useProfile";
 import { calcDailyTargets } from "@/diet/targets/calcDailyTargets";
-import { SegmentedControl } from "@/ui/forms/SegmentedControl";
 import { AppAlert } from "@/ui/overlays/AppAlert";
 import { LoadError } from "@/ui/screen/LoadError";
 import { ScreenBody } from "@/ui/screen/ScreenBody";
+import { TabbedBody } from "@/ui/screen/TabbedBody";
 import { useLastGiven } from "@/ui/useLastGiven";
 import { type EditProfileConfig, EditProfileModal } from "./EditProfileModal";
 import { MetricInfoModal, type MetricKey } from "./MetricInfoModal";
@@ -69,17 +68,9 @@ function LoadedProfile() {
   };
   return (
     <>
-      <ScreenBody
-        // Each tab opens at its top.
-        key={tab}
-        top={
-          <View className="px-5 pb-1 pt-4">
-            <SegmentedControl options={TABS} value={tab} onChange={setTab} />
-          </View>
-        }
-      >
+      <TabbedBody tabs={TABS} tab={tab} onChangeTab={setTab}>
         {sections[tab]}
-      </ScreenBody>
+      </TabbedBody>
       <EditProfileModal
         config={editConfig}
         profile={profile}

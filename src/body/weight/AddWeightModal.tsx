@@ -3,10 +3,8 @@ import Trash2 from "lucide-react-native/icons/trash-2";
 import Undo2 from "lucide-react-native/icons/undo-2";
 import { type ReactNode, useCallback, useMemo, useState } from "react";
 import { useTranslation } from "react-i18next";
-import { View } from "react-native";
 import { AddFormSheets } from "@/ui/forms/AddFormSheets";
 import { FormActionBar } from "@/ui/forms/FormActionBar";
-import { SegmentedControl } from "@/ui/forms/SegmentedControl";
 import { HeaderActionsRow } from "@/ui/header/HeaderActionsRow";
 import { HeaderBackButton } from "@/ui/header/HeaderBackButton";
 import { ScreenHeader } from "@/ui/header/ScreenHeader";
@@ -15,7 +13,7 @@ import { HelpButton } from "@/ui/help/HelpButton";
 import { DropdownMenu } from "@/ui/overlays/DropdownMenu";
 import type { MenuItem } from "@/ui/overlays/DropdownMenuHost";
 import { useAppAlert } from "@/ui/overlays/useAppAlert";
-import { ScreenBody } from "@/ui/screen/ScreenBody";
+import { TabbedBody } from "@/ui/screen/TabbedBody";
 import { useColors } from "@/ui/theme/theme";
 import { useStableCallback } from "@/ui/useStableCallback";
 import { useWeightForm, type WeightForm } from "./useWeightForm";
@@ -43,16 +41,12 @@ export function AddWeightModal() {
   };
   return (
     <>
-      <ScreenBody
-        // Each tab opens at its top.
-        key={tab}
+      <TabbedBody
+        tabs={TABS}
+        tab={tab}
+        onChangeTab={setTab}
         saving={form.isSaving}
         contentClassName="gap-4 p-5 pb-10"
-        top={
-          <View className="px-5 pb-1 pt-4">
-            <SegmentedControl options={TABS} value={tab} onChange={setTab} />
-          </View>
-        }
         footerFollowsKeyboard
         footer={
           tab === "form" && (
@@ -67,7 +61,7 @@ export function AddWeightModal() {
         }
       >
         {content[tab]}
-      </ScreenBody>
+      </TabbedBody>
       <AddFormSheets
         screenKey="addWeight"
         fieldKeys={["weightKg", "musclePct", "fatPct", "visceralFatPct", "restOfBody"]}

@@ -12,6 +12,8 @@ import { bottomInsetSpacer, footerPaddingTop, footerStyle } from "./screenSpacin
 
 interface ScreenBodyProps {
   children?: ReactNode;
+  /** Another one scrolls back to the top. */
+  contentKey?: string;
   /** What was entered is being saved: until that is done the form takes no presses. */
   saving?: boolean;
   scroll?: boolean;
@@ -49,6 +51,7 @@ cssInterop(KeyboardAwareScrollView, {
  */
 export function ScreenBody({
   children,
+  contentKey,
   saving = false,
   scroll = true,
   footer,
@@ -80,6 +83,7 @@ export function ScreenBody({
         {top}
         {scroll ? (
           <KeyboardAwareScrollView
+            key={contentKey}
             testID={testID}
             className="flex-1"
             contentContainerClassName={contentClassName}
