@@ -42,11 +42,12 @@ interface SuggestionSearchOverlayProps {
 export function SuggestionSearchOverlay(props: SuggestionSearchOverlayProps) {
   const { visible, onClose, label } = props;
   const { t } = useTranslation();
-  const { text, changeText } = useTypedText(props);
+  const { text, changeText, passOn } = useTypedText(props);
   const { input, focusSoon, stopFocusing } = useFocusSoon();
   const close = () => {
     stopFocusing();
     dismissKeyboard();
+    passOn();
     onClose();
   };
   return (
@@ -81,7 +82,11 @@ function useTypedText({
     setTyped(text);
     startTransition(() => onChangeText(text));
   };
-  return { text: isFormBehind ? typed : value, changeText };
+  /** For the end of the search, when the next press may already need the text. */
+  const passOn = () => {
+    if (isFormBehind) onChangeText(typed);
+  };
+  return { text: isFormBehind ? typed : value, changeText, passOn };
 }
 
 function SearchBody({
