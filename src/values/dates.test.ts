@@ -60,5 +60,6 @@ test("labels follow the language", () => {
   expect(formatDayLabel("2026-03-05", "2026-03-06", "Today", toLocale("en"))).toBe("Thu, Mar 5");
   expect(formatDayLabel("2026-03-05", "2026-03-06", "Dziś", toLocale("pl"))).toBe("czw., 5 mar");
   expect(fmtShortDate("2026-03-05", toLocale("de"))).toBe("Mar 5");
+  expect(fmtShortDate("2026-02-30", toLocale("en"))).toBe("2026-02-30");
   expect(fmtShortDateTime("2026-03-05T23:07:00.000Z", toLocale("pl"))).toBe("6 mar, 00:07");
 });

@@ -78,25 +78,32 @@ export function formatDayLabel(
 }
 
 /** "Thu, Mar 5". */
-export function fmtWeekdayDate(date: string, locale: string): string {
-  return atLocalNoon(date).toLocaleDateString(locale, {
-    weekday: "short",
-    day: "numeric",
-    month: "short",
-  });
-}
+export const fmtWeekdayDate = dateFormat({ weekday: "short", day: "numeric", month: "short" });
 
-export function fmtShortDate(date: string, locale: string): string {
-  return atLocalNoon(date).toLocaleDateString(locale, { day: "numeric", month: "short" });
-}
+export const fmtShortDate = dateFormat({ day: "numeric", month: "short" });
 
 /** "Mar 5, 2026". */
-export function fmtFullDate(date: string, locale: string): string {
-  return atLocalNoon(date).toLocaleDateString(locale, {
-    day: "numeric",
-    month: "short",
-    year: "numeric",
-  });
+export const fmtFullDate = dateFormat({ day: "numeric", month: "short", year: "numeric" });
+
+/**
+ * One way to write dates:
+ *
+ *     const fmtMonth = dateFormat({ month: "long" });
+ *     const title = fmtMonth(date, locale);
+ */
+export function dateFormat(options: Intl.DateTimeFormatOptions) {
+  // To make a format takes the phone longer than to write a whole screen of dates with it.
+  const formats = new Map<string, Intl.DateTimeFormat>();
+  return (date: string, locale: string): string => {
+    let format = formats.get(locale);
+    if (!format) {
+      // It would keep to the time zone in which the phone was when it was made.
+      format = new Intl.DateTimeFormat(locale, { ...options, timeZone: "UTC" });
+      formats.set(locale, format);
+    }
+    // A damaged record must not take its screen down.
+    return isCalendarDate(date) ? format.format(new Date(`${date}T12:00:00Z`)) : date;
+  };
 }
 
 export function fmtShortDateTime(timestamp: string, locale: string): string {
