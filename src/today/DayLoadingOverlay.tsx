@@ -8,15 +8,20 @@ import {
 } from "react-native-reanimated";
 import { AnimatedView } from "@/ui/theme/animated";
 import { useColors } from "@/ui/theme/theme";
+import { useDebouncedValue } from "@/ui/useDebouncedValue";
 import { useLingering } from "@/ui/useLingering";
 
 const FADE_IN = { duration: 120, reduceMotion: ReduceMotion.Never };
 const FADE_OUT = { duration: 150, reduceMotion: ReduceMotion.Never };
 
-/** Covers the screen while a day loads. After a short load it has hardly begun to show. */
+/** Over within that time, a load is seen by nobody. */
+const SHORT_LOAD_MS = 100;
+
+/** Covers the screen while a day loads: from the start the first time, later only if it takes long. */
 export function DayLoadingOverlay({ visible }: { visible: boolean }) {
-  const isShown = useLingering(visible, FADE_OUT.duration);
-  return isShown && <Layer visible={visible} />;
+  const isLong = useDebouncedValue(visible, SHORT_LOAD_MS) && visible;
+  const isShown = useLingering(isLong, FADE_OUT.duration);
+  return isShown && <Layer visible={isLong} />;
 }
 
 function Layer({ visible }: { visible: boolean }) {

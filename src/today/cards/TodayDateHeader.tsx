@@ -9,7 +9,7 @@ import type { ScreenMode } from "@/today/screenMode/useScreenMode";
 import { Badge } from "@/ui/lists/Badge";
 import { mixHex } from "@/ui/theme/palette";
 import { useColors } from "@/ui/theme/theme";
-import { atLocalNoon, toLocale } from "@/values/dates";
+import { dateFormat, toLocale } from "@/values/dates";
 import { getTagColorHex } from "@/values/tagColors";
 import { type ModeInfoItem, ModeInfoSheet } from "./ModeInfoSheet";
 import { ViewToggleLabel } from "./ViewToggleLabel";
@@ -84,16 +84,19 @@ export const TodayDateHeader = memo(function TodayDateHeader({
 
 function DateText({ date }: { date: string }) {
   const { i18n } = useTranslation();
-  const text = atLocalNoon(date).toLocaleDateString(toLocale(i18n.language), {
-    weekday: "short",
-    day: "numeric",
-    month: "short",
-    year: "numeric",
-  });
   return (
-    <Text className="text-[11px] font-semibold uppercase tracking-wider text-muted">{text}</Text>
+    <Text className="text-[11px] font-semibold uppercase tracking-wider text-muted">
+      {fmtDateLine(date, toLocale(i18n.language))}
+    </Text>
   );
 }
+
+const fmtDateLine = dateFormat({
+  weekday: "short",
+  day: "numeric",
+  month: "short",
+  year: "numeric",
+});
 
 interface DayModeBadgeProps extends Pick<TodayDateHeaderProps, "fuelStep" | "onOpenCut"> {
   dayMode: NonNullable<ScreenMode["day"]>;

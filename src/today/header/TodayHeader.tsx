@@ -17,7 +17,8 @@ import { TodayMenu } from "./TodayMenu";
 export function TodayHeader() {
   const { t } = useTranslation();
   const { top } = useSafeAreaInsets();
-  const isToday = useUIStore((state) => state.currentDate) === useToday();
+  const today = useToday();
+  const isToday = useUIStore((state) => state.currentDate === today);
   const { prevDay, nextDay } = useUIStore.getState();
   return (
     <View className="border-b border-border bg-background px-2" style={{ paddingTop: top }}>

@@ -16,12 +16,13 @@ import { roundWhole } from "@/values/numbers";
 export function useDailyTargetAction() {
   const { t } = useTranslation();
   const db = useDatabase();
-  const date = useUIStore((state) => state.currentDate);
   const { profile } = useProfile();
-  const deficitKcal = deficitForDate(useDeficitPhases(), date);
+  const phases = useDeficitPhases();
+  const deficitKcal = useUIStore((state) => deficitForDate(phases, state.currentDate));
   const { kcalTarget, estimatedCarbs } = calcDailyTargets(profile, { deficitKcal });
 
   const goToDailyTarget = async () => {
+    const date = useUIStore.getState().currentDate;
     const override = await getDayTarget(db, date);
     const route = buildRoute("/daily-target", {
       date,

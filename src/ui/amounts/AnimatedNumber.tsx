@@ -13,6 +13,15 @@ interface AnimatedNumberProps extends Omit<TextProps, "children"> {
 
 /** A text that counts to a new value. */
 export function AnimatedNumber({ value, format = inDigits, ...textProps }: AnimatedNumberProps) {
+  return (
+    <Text {...textProps}>
+      <Digits value={value} format={format} />
+    </Text>
+  );
+}
+
+/** While they count, nothing else of the text is drawn anew. */
+function Digits({ value, format }: Required<Pick<AnimatedNumberProps, "value" | "format">>) {
   const current = useAnimatedTarget(value, COUNTING);
   const shown = useRef(value);
   const [text, setText] = useState(() => format(value));
@@ -29,8 +38,7 @@ export function AnimatedNumber({ value, format = inDigits, ...textProps }: Anima
       if (previous !== null && next !== previous) scheduleOnRN(show, next);
     },
   );
-
-  return <Text {...textProps}>{text}</Text>;
+  return text;
 }
 
 function inDigits(value: number): string {

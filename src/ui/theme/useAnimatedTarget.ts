@@ -1,4 +1,4 @@
-import { useEffect, useRef } from "react";
+import { useLayoutEffect, useRef } from "react";
 import { type SharedValue, useSharedValue, withTiming } from "react-native-reanimated";
 
 /** A number that starts at its target and moves only when the target changes. */
@@ -9,7 +9,8 @@ export function useAnimatedTarget(
   const current = useSharedValue(target);
   const lastTarget = useRef(target);
 
-  useEffect(() => {
+  // A later effect would cost it its first frame.
+  useLayoutEffect(() => {
     if (lastTarget.current === target) return;
     lastTarget.current = target;
     current.value = withTiming(target, timing);
