@@ -1,3 +1,4 @@
+import { withMacroMode } from "@/food/editors/foodEdits";
 import type { FoodEstimate } from "@/records/estimate.types";
 import type { AddEntryRouteParams } from "./entryForm.types";
 import {
@@ -13,7 +14,6 @@ import {
   withFood,
   withSnapshot,
   withSuggestion,
-  withSwitchedMode,
   withTypedMacro,
   withTypedWeight,
 } from "./entryValues";
@@ -60,7 +60,7 @@ test("a pasted portion grows with its weight, from what was typed last; others s
 
 test("a switch of the mode is no change, however small the portion", () => {
   const logged = open({ id: "entry", weight: "5", kcal: "52.3" });
-  const portion = withSwitchedMode(logged, "portion");
+  const portion = withMacroMode(logged, "portion");
   expect(portion.kcalPer100).toBe("2.62");
   expect(hasOtherValues(portion, logged)).toBe(false);
 });

@@ -1,6 +1,6 @@
 import type { FoodSuggestion } from "@/db/foodSuggestions";
 import type { EntryDraftPayload } from "@/food/drafts/draftPayloads";
-import { type EditedFood, withMacro, withMacroMode, withWeight } from "@/food/editors/foodEdits";
+import { type EditedFood, withMacro, withWeight } from "@/food/editors/foodEdits";
 import { foodNameKey } from "@/food/editors/keepFoodInLibrary";
 import { loggingDate } from "@/food/editors/loggingDate";
 import { fromFoodValues } from "@/food/editors/per100Of";
@@ -9,7 +9,6 @@ import { type MacroFields, macroScaleBase } from "@/food/portion/macroFields";
 import type { MappedFood } from "@/food/scanner/mappedFood";
 import type { AiEstimate } from "@/records/estimate.types";
 import type { Totals } from "@/records/macros.types";
-import type { MacroMode } from "@/records/rows.types";
 import { isCalendarDate } from "@/values/dates";
 import { fmt1, roundTo } from "@/values/numbers";
 import type { AddEntryRouteParams, FoodSource, ReviewedFood } from "./entryForm.types";
@@ -149,10 +148,6 @@ export function withTypedWeight(values: EntryValues, weight: string): EntryValue
   // A portion that keeps its amounts has others per 100 g.
   const isOtherFood = values.macroMode === "portion" && !values.scaleBase;
   return { ...withWeight(values, weight), source: isOtherFood ? null : values.source };
-}
-
-export function withSwitchedMode(values: EntryValues, mode: MacroMode): EntryValues {
-  return withMacroMode(values, mode);
 }
 
 export function withSuggestion(values: EntryValues, suggestion: FoodSuggestion): EntryValues {

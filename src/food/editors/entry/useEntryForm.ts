@@ -5,6 +5,7 @@ import { getDraftById } from "@/db/drafts";
 import { type EntryDraftPayload, parseEntryDraftPayload } from "@/food/drafts/draftPayloads";
 import type { DraftPreview } from "@/food/drafts/draftPreview";
 import { useDraftOffer } from "@/food/drafts/useDraftOffer";
+import { withMacroMode } from "@/food/editors/foodEdits";
 import { foodNameKey } from "@/food/editors/keepFoodInLibrary";
 import { loggingDate } from "@/food/editors/loggingDate";
 import {
@@ -37,7 +38,6 @@ import {
   withReviewedFood,
   withSnapshot,
   withSuggestion,
-  withSwitchedMode,
   withTypedMacro,
   withTypedWeight,
 } from "./entryValues";
@@ -112,7 +112,7 @@ export function useEntryForm(params: AddEntryRouteParams): EntryForm {
     setFat: (text) => changes(withTypedMacro)("fatPer100", text),
     setCarbs: (text) => changes(withTypedMacro)("carbsPer100", text),
     setFiber: (text) => changes(withTypedMacro)("fiberPer100", text),
-    switchMacroMode: changes(withSwitchedMode),
+    switchMacroMode: changes(withMacroMode<EntryValues>),
 
     applySuggestion: changes(withSuggestion),
     applyCustomName: changes(withCustomName),
