@@ -18,6 +18,18 @@ export async function getProfile(db: Database): Promise<Profile | null> {
   });
 }
 
+/** Whether somebody has saved the profile since this one was read. */
+export async function isProfileOutdated(
+  db: Database,
+  { updated_at }: Pick<Profile, "updated_at">,
+): Promise<boolean> {
+  const newer = await db.first(
+    "SELECT 1 FROM profile WHERE id = 1 AND deleted_at IS NULL AND updated_at > ?",
+    [updated_at ?? ""],
+  );
+  return newer !== null;
+}
+
 type KeyColumn = "intervals_icu_api_key" | "gemini_api_key";
 
 /**

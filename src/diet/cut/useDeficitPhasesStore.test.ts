@@ -1,4 +1,5 @@
 import { updateSchema } from "@/db/upgrade/updateSchema";
+import { useProfileStore } from "@/diet/profile/useProfileStore";
 import { openTestDatabase } from "@/platform/database/openTestDatabase";
 import { defaultProfile } from "@/records/defaultProfile";
 import { shiftDay, todayISO } from "@/values/dates";
@@ -28,4 +29,25 @@ test("changes of a cut run one after another, and a failed one stops none of the
   expect(useDeficitPhasesStore.getState().phases).toHaveLength(2);
   await load(db, { force: true });
   expect(useDeficitPhasesStore.getState().phases).toHaveLength(0);
+});
+
+test("an outdated profile doesn't end the pause that a newer one has begun", async () => {
+  const db = openTestDatabase();
+  await updateSchema(db);
+  const { start, reconcile } = useDeficitPhasesStore.getState();
+  const today = todayISO();
+  const healthy = { ...defaultProfile, deficit_kcal: 300, updated_at: "2024-03-01T08:00:00.000Z" };
+  await start(db, 300, shiftDay(today, -20), healthy);
+  await useProfileStore.getState().update(db, {
+    deficit_kcal: 300,
+    recovery_mode_active: true,
+    recovery_start_date: today,
+    recovery_reason: "illness",
+  });
+
+  const openPhase = () => useDeficitPhasesStore.getState().phases.at(-1);
+  await reconcile(db, healthy);
+  expect(openPhase()).toMatchObject({ reason: "illness", end_date: null });
+  await reconcile(db, { ...useProfileStore.getState().profile, recovery_mode_active: false });
+  expect(openPhase()).toMatchObject({ kind: "deficit", kcal: 300 });
 });

@@ -1,5 +1,6 @@
 import { create } from "zustand";
 import { endMaintenance, getPhases, startCut, startMaintenance, stopCut } from "@/db/deficitPhases";
+import { isProfileOutdated } from "@/db/profile";
 import { reconcileModes } from "@/diet/modes/reconcileModes";
 import type { Database } from "@/platform/database/database.types";
 import type { Profile } from "@/records/profile";
@@ -58,7 +59,13 @@ export const useDeficitPhasesStore = create<DeficitPhasesState>((set, get) => {
 
     endBreak: (db, kcal) => change(db, (today) => endMaintenance(db, kcal, today)),
 
-    reconcile: (db, profile) => change(db, (today) => reconcileModes(db, profile, today)),
+    reconcile: (db, profile) =>
+      change(db, (today) =>
+        db.transaction(async (tx) => {
+          // The cut follows a newer profile already.
+          if (!(await isProfileOutdated(tx, profile))) await reconcileModes(tx, profile, today);
+        }),
+      ),
   };
 });
 
