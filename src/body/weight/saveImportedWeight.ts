@@ -8,7 +8,7 @@ import { todayISO } from "@/values/dates";
  * Saves a weight from elsewhere as today's, in place of one that came before, and in the profile. One
  * that the user has deleted today stays deleted: the profile follows all the same.
  */
-export async function saveImportedWeight(db: Database, weightKg: number): Promise<void> {
+export function saveImportedWeight(db: Database, weightKg: number): Promise<void> {
   const date = todayISO();
   const id = `intervals-weight-${date}`;
   const weighing = {
@@ -18,9 +18,9 @@ export async function saveImportedWeight(db: Database, weightKg: number): Promis
     fat_pct: null,
     visceral_fat_pct: null,
   };
-  await db.transaction(async (tx) => {
+  return useProfileStore.getState().update(db, async (tx) => {
     const { changes } = await insertWeightEntry(tx, { id, ...weighing, user_id: getAccountId() });
     if (changes === 0) await updateWeightEntry(tx, id, weighing);
+    return { weight_kg: weightKg };
   });
-  await useProfileStore.getState().update(db, { weight_kg: weightKg });
 }

@@ -15,15 +15,15 @@ type Weighing = Pick<
 >;
 
 /** Saves a weighing, also in place of itself or of a deleted one. The profile follows the newest. */
-export async function saveWeighing(db: Database, weighing: Weighing): Promise<void> {
+export function saveWeighing(db: Database, weighing: Weighing): Promise<void> {
   const { id, weight_kg } = weighing;
-  const latest = await db.transaction(async (tx) => {
+  return useProfileStore.getState().update(db, async (tx) => {
     const { changes } = await insertWeightEntry(tx, { ...weighing, user_id: getAccountId() });
     if (changes === 0) {
       await updateWeightEntry(tx, id, weighing);
       await restoreWeightEntries(tx, [id]);
     }
-    return getLatestWeightEntry(tx);
+    const latest = await getLatestWeightEntry(tx);
+    return latest?.id === id ? { weight_kg } : null;
   });
-  if (latest?.id === id) await useProfileStore.getState().update(db, { weight_kg });
 }

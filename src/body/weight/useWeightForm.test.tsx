@@ -87,14 +87,17 @@ test("a weighing starts as the last one, but an emptied field stays empty", asyn
   expect(app.getPathname()).toBe("/");
 });
 
-test("a save that has failed halfway is finished by the next try", async () => {
+test("a weighing is saved together with the profile, or not at all", async () => {
   jest.spyOn(console, "warn").mockImplementation();
   const app = await open();
-  await db.exec("ALTER TABLE profile RENAME TO away");
+  await db.exec(
+    "CREATE TRIGGER full BEFORE UPDATE ON profile BEGIN SELECT raise(ABORT, 'full'); END",
+  );
   await run(() => form.setWeight("79"));
   await run(() => form.save());
   expect(app.getPathname()).toBe("/add-weight");
-  await db.exec("ALTER TABLE away RENAME TO profile");
+  expect(await listIds()).toEqual([]);
+  await db.exec("DROP TRIGGER full");
   await run(() => form.setWeight("79.5"));
   await run(() => form.save());
   expect(await getWeightHistory(db)).toMatchObject([{ weight_kg: 79.5 }]);

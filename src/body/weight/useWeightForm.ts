@@ -38,7 +38,6 @@ export function useWeightForm(onInvalid: OnInvalid) {
   const { profile } = useProfile();
   const params: AddWeightRouteParams = useRouteParams();
   const isEdit = Boolean(params.id);
-  // A second try of a save that has failed halfway is still the same weighing.
   const [id] = useState(() => params.id || newId());
   const [openedOn] = useState(todayISO);
   const { value: newestFirst, status, reload } = useLiveRead(readHistory);

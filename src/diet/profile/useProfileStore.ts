@@ -10,6 +10,10 @@ import type { Profile } from "@/records/profile";
 import { nowIso } from "@/values/dates";
 import { Turns } from "@/values/Turns";
 
+/** A function does what is saved together with the profile. It gives null to leave that as it is. */
+type ProfileChange =
+  Partial<Profile> | ((tx: Database, profile: Profile) => Promise<Partial<Profile> | null>);
+
 interface ProfileState {
   /** The defaults until a profile is loaded, and while there is none. */
   profile: Profile;
@@ -19,7 +23,7 @@ interface ProfileState {
   /** Reads the profile once; again only when forced to, after something else changed it. */
   load: (db: Database, options?: { force?: boolean }) => Promise<void>;
   /** Saves the profile and lets the running cut follow it, or changes neither. */
-  update: (db: Database, patch: Partial<Profile>) => Promise<void>;
+  update: (db: Database, change: ProfileChange) => Promise<void>;
   markSynced: (db: Database) => Promise<void>;
 }
 
@@ -44,9 +48,11 @@ export const useProfileStore = create<ProfileState>((set, get) => {
         }
       }),
 
-    update: (db, patch) =>
+    update: (db, change) =>
       turns.take(async () => {
-        const { profile, phases } = await saveProfile(db, patch);
+        const saved = await saveProfile(db, change);
+        if (!saved) return;
+        const { profile, phases } = saved;
         // In one step: a target that is made of the one without the other is wrong.
         showPhases(phases);
         set({ profile, initialized: true, loading: false });
@@ -62,10 +68,12 @@ export const useProfileStore = create<ProfileState>((set, get) => {
 });
 
 /** Changes the stored profile: the copy in memory may be older, or not loaded yet. */
-function saveProfile(db: Database, patch: Partial<Profile>) {
+function saveProfile(db: Database, change: ProfileChange) {
   return db.transaction(async (tx) => {
     const stored = await getProfile(tx);
     const before = stored ?? defaultProfile;
+    const patch = typeof change === "function" ? await change(tx, before) : change;
+    if (!patch) return null;
     const changed = { ...before, ...patch };
     const profile = {
       ...changed,

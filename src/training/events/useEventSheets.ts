@@ -5,6 +5,7 @@ import { stopsDrivingPlan } from "@/diet/modes/pickDrivingEvent";
 import { useProfileStore } from "@/diet/profile/useProfileStore";
 import type { Database } from "@/platform/database/database.types";
 import type { EventRecord } from "@/records/eventRecord";
+import type { Profile } from "@/records/profile";
 import { recordIn, type SheetSlot } from "@/training/sheetSlot";
 import { tellSaveFailure } from "@/ui/overlays/tellSaveFailure";
 import { useStableCallback } from "@/ui/useStableCallback";
@@ -35,26 +36,27 @@ export function useEventSheets() {
   };
 }
 
-async function saveEvent(db: Database, before: EventRecord | null, event: EventRecord) {
+function saveEvent(db: Database, before: EventRecord | null, event: EventRecord) {
   const { id, fuel_tier, expected_min, fuel_plan } = event;
-  // All else of a race from the training platform is changed there.
-  if (event.source === "intervals") {
-    await setEventFuel(db, id, { fuel_tier, expected_min, fuel_plan });
-  } else {
-    await upsertManualEvent(db, event);
-  }
-  await endPlanOf(db, before, event);
+  return useProfileStore.getState().update(db, async (tx, profile) => {
+    // All else of a race from the training platform is changed there.
+    if (event.source === "intervals") {
+      await setEventFuel(tx, id, { fuel_tier, expected_min, fuel_plan });
+    } else {
+      await upsertManualEvent(tx, event);
+    }
+    return endOfPlan(profile, before, event);
+  });
 }
 
-async function removeEvent(db: Database, event: EventRecord) {
-  await deleteEvent(db, event.id);
-  await endPlanOf(db, event, null);
+function removeEvent(db: Database, event: EventRecord) {
+  return useProfileStore.getState().update(db, async (tx, profile) => {
+    await deleteEvent(tx, event.id);
+    return endOfPlan(profile, event, null);
+  });
 }
 
 /** Ends pre-event mode if it followed the event as it was before, and has no reason to any more. */
-async function endPlanOf(db: Database, before: EventRecord | null, after: EventRecord | null) {
-  const { profile, update } = useProfileStore.getState();
-  if (stopsDrivingPlan(profile, before, after, todayISO())) {
-    await update(db, { pre_event_active: false });
-  }
+function endOfPlan(profile: Profile, before: EventRecord | null, after: EventRecord | null) {
+  return stopsDrivingPlan(profile, before, after, todayISO()) ? { pre_event_active: false } : null;
 }
