@@ -1,6 +1,7 @@
 import "@/ui/testing/nativeLibraries";
 import { act, fireEvent, render, screen } from "@testing-library/react-native";
-import { useState } from "react";
+import { NavigationContext } from "expo-router/react-navigation";
+import { type ContextType, useState } from "react";
 import { Modal, Text } from "react-native";
 import { State } from "react-native-gesture-handler";
 import { fireGestureHandler, getByGestureTestId } from "react-native-gesture-handler/jest-utils";
@@ -129,4 +130,34 @@ test("a held handle doesn't keep a closed sheet", async () => {
   drag(-100, 0);
   await wait(1500);
   expect(isOpen()).toBe(false);
+});
+
+test("it is away while another screen is in front of its own", async () => {
+  let isFocused = true;
+  const listeners: (() => void)[] = [];
+  const navigation = {
+    isFocused: () => isFocused,
+    addListener(_event: string, listener: () => void) {
+      listeners.push(listener);
+      return () => {};
+    },
+  };
+  const focus = (isNow: boolean) => {
+    isFocused = isNow;
+    act(() => listeners.forEach((listener) => void listener()));
+  };
+  render(<Screen />, {
+    wrapper: ({ children }) => (
+      <NavigationContext value={navigation as unknown as ContextType<typeof NavigationContext>}>
+        {children}
+      </NavigationContext>
+    ),
+  });
+  await openFully();
+  focus(false);
+  await wait(1500);
+  expect(isOpen()).toBe(false);
+  focus(true);
+  await wait(STEP_MS);
+  expect(isOpen()).toBe(true);
 });

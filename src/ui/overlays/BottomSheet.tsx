@@ -1,5 +1,14 @@
+import { NavigationContext } from "expo-router/react-navigation";
 import X from "lucide-react-native/icons/x";
-import { type ReactNode, useEffect, useRef, useState } from "react";
+import {
+  type ReactNode,
+  use,
+  useCallback,
+  useEffect,
+  useRef,
+  useState,
+  useSyncExternalStore,
+} from "react";
 import { useTranslation } from "react-i18next";
 import {
   Pressable,
@@ -54,14 +63,16 @@ const RESTING_PADDING = 20;
 const KEYBOARD_PADDING = 12;
 
 /**
- * A panel that slides up over the dimmed screen. Its body is created anew at every opening.
+ * A panel that slides up over the dimmed screen. Its body is created anew at every opening. While a
+ * link has brought another screen to the front it is away, too.
  *
  *     <BottomSheet visible={visible} title={t("note.title")} onClose={close}>
  *       <Text className="text-foreground">{note}</Text>
  *     </BottomSheet>
  */
 export function BottomSheet(props: BottomSheetProps) {
-  const { visible } = props;
+  const isInFront = useIsInFront();
+  const visible = props.visible && isInFront;
   const [mounted, setMounted] = useState(false);
   const { height } = useWindowDimensions();
   const translateY = useSharedValue(height);
@@ -82,11 +93,27 @@ export function BottomSheet(props: BottomSheetProps) {
   return (
     <MountedSheet
       {...props}
+      visible={visible}
       translateY={translateY}
       sheetHeight={sheetHeight}
       unmount={() => setMounted(false)}
     />
   );
+}
+
+/** Whether the screen around it is; what stands beside the screens always is. */
+function useIsInFront(): boolean {
+  const screen = use(NavigationContext);
+  const watch = useCallback(
+    (onChange: () => void) => {
+      const stops = [screen?.addListener("focus", onChange), screen?.addListener("blur", onChange)];
+      return () => {
+        for (const stop of stops) stop?.();
+      };
+    },
+    [screen],
+  );
+  return useSyncExternalStore(watch, () => screen?.isFocused() !== false);
 }
 
 function MountedSheet({
