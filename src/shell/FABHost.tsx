@@ -3,6 +3,7 @@ import { create } from "zustand";
 import { SimulationBasketFab } from "@/food/basket/SimulationBasketFab";
 import { type ActionSheetItem, ActionsSheet } from "@/ui/overlays/ActionsSheet";
 import { useScreenSlot } from "@/ui/screen/useScreenSlot";
+import { useStableCallback } from "@/ui/useStableCallback";
 
 /** What the centre add button does on a screen. */
 export interface FabConfig {
@@ -21,7 +22,20 @@ const useFabStore = create<{ config: FabConfig | null }>(() => ({ config: null }
  *     useFab({ actions: useFabActions(["createDish"]), onLongPress: () => router.push("/add-dish") });
  */
 export function useFab(config: FabConfig | null): void {
-  useScreenSlot(useFabStore, { config }, { config: null });
+  const actions = config?.actions;
+  const onPress = useStableHandler(config?.onPress);
+  const onLongPress = useStableHandler(config?.onLongPress);
+  // A new one makes the whole host draw, so it is only made for something else on offer.
+  const offered = useMemo(
+    () => (actions ? { actions, onPress, onLongPress } : null),
+    [actions, onPress, onLongPress],
+  );
+  useScreenSlot(useFabStore, { config: offered }, { config: null });
+}
+
+function useStableHandler(handler: (() => void) | undefined) {
+  const run = useStableCallback(() => handler?.());
+  return handler && run;
 }
 
 interface Host {

@@ -46,7 +46,7 @@ test("the current week tells where it is heading, one that is over only how it w
   await press("Trends");
   expect(await screen.findByText("8 weeks vs target")).toBeOnTheScreen();
   await press("Week");
-  expect(screen.getByText(/^Last week \(Feb.23 – Mar.1\)$/)).toBeOnTheScreen();
+  expect(screen.getByText(/^Last week \(Feb.23.–.Mar.1\)$/)).toBeOnTheScreen();
   expect(screen.getByText("2,600 +100")).toBeOnTheScreen();
   expect(screen.queryByText(/^Day|Forecast/)).toBeNull();
 });

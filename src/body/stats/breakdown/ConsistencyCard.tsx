@@ -6,7 +6,7 @@ import { Card } from "@/ui/lists/Card";
 import { SectionHeader } from "@/ui/lists/SectionHeader";
 import { useColors } from "@/ui/theme/theme";
 import { isoWeekday, shiftDay } from "@/values/dates";
-import { DimWhileLoading } from "../DimWhileLoading";
+import { dimWhileLoading } from "../dimWhileLoading";
 import { StatItem } from "../StatItem";
 import { StatRow } from "../StatRow";
 import { calcConsistency } from "./calcConsistency";
@@ -18,11 +18,14 @@ interface ConsistencyCardProps {
   /** The Monday with which the first of the four weeks begins. */
   gridStart: string;
   today: string;
-  loading: boolean;
 }
 
 /** How regularly food is logged, and how the days went. */
-export function ConsistencyCard({ days, gridStart, today, loading }: ConsistencyCardProps) {
+export const ConsistencyCard = dimWhileLoading(function ConsistencyCard({
+  days,
+  gridStart,
+  today,
+}: ConsistencyCardProps) {
   const { t } = useTranslation();
   const { tabTint } = useColors();
   const { logged, elapsed, streak, streakCapped, onTarget } = useMemo(
@@ -30,7 +33,7 @@ export function ConsistencyCard({ days, gridStart, today, loading }: Consistency
     [days, gridStart, today],
   );
   return (
-    <DimWhileLoading loading={loading}>
+    <>
       <SectionHeader label={t("stats.breakdownConsistency")} />
       <Card>
         <StatRow className="mb-4">
@@ -45,14 +48,14 @@ export function ConsistencyCard({ days, gridStart, today, loading }: Consistency
         <DayGrid days={days} gridStart={gridStart} today={today} />
         <Legend />
       </Card>
-    </DimWhileLoading>
+    </>
   );
-}
+});
 
 const WEEKS = [0, 1, 2, 3];
 const WEEKDAYS = [0, 1, 2, 3, 4, 5, 6];
 
-function DayGrid({ days, gridStart, today }: Omit<ConsistencyCardProps, "loading">) {
+function DayGrid({ days, gridStart, today }: ConsistencyCardProps) {
   const { t } = useTranslation();
   const colors = useColors();
   const byDate = new Map(days.map((day) => [day.date, day]));

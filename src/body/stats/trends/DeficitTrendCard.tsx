@@ -1,3 +1,4 @@
+import { memo } from "react";
 import { useTranslation } from "react-i18next";
 import { Text, View } from "react-native";
 import { Card } from "@/ui/lists/Card";
@@ -20,20 +21,23 @@ interface DeficitTrendCardProps {
 }
 
 /** What was saved up each week, and what it did to the weight. Needs two weeks of both. */
-export function DeficitTrendCard({ buckets, currentWeek, weights }: DeficitTrendCardProps) {
+export const DeficitTrendCard = memo(function DeficitTrendCard({
+  buckets,
+  currentWeek,
+  weights,
+}: DeficitTrendCardProps) {
   const { t } = useTranslation();
   const { signed } = useNumberFormats();
   const weighedWeeks = new Set(weights.map(({ date }) => getWeekStart(date)));
   if (weighedWeeks.size < 2 || buckets.length < 2) return null;
-  const logged = buckets.filter(isLoggedWeek);
   const change = weightChange(weights);
   return (
     <View>
       <SectionHeader label={t("stats.trendsDeficitTitle")} />
       <Card className="pb-2">
         <Text className="mb-2 text-xs text-muted">{t("stats.trendsDeficitSub")}</Text>
-        {logged.length > 0 ? (
-          <DeficitChart logged={logged} currentWeek={currentWeek} />
+        {buckets.some(isLoggedWeek) ? (
+          <DeficitChart buckets={buckets} currentWeek={currentWeek} />
         ) : (
           <Text className="text-sm text-muted">{t("stats.trendsNoData")}</Text>
         )}
@@ -46,15 +50,14 @@ export function DeficitTrendCard({ buckets, currentWeek, weights }: DeficitTrend
       </Card>
     </View>
   );
-}
+});
 
-interface DeficitChartProps extends Pick<DeficitTrendCardProps, "currentWeek"> {
-  logged: readonly WeekBucket[];
-}
+type DeficitChartProps = Pick<DeficitTrendCardProps, "buckets" | "currentWeek">;
 
-function DeficitChart({ logged, currentWeek }: DeficitChartProps) {
+const DeficitChart = memo(function DeficitChart({ buckets, currentWeek }: DeficitChartProps) {
   const { t, i18n } = useTranslation();
   const { success, danger, info } = useColors();
+  const logged = buckets.filter(isLoggedWeek);
   const isSurplus = ({ deficitKcal }: WeekBucket) => deficitKcal < 0;
   const surpluses = logged.filter(isSurplus);
   return (
@@ -74,4 +77,4 @@ function DeficitChart({ logged, currentWeek }: DeficitChartProps) {
       ]}
     />
   );
-}
+});

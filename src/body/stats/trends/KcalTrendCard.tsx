@@ -1,9 +1,11 @@
+import { memo } from "react";
 import { useTranslation } from "react-i18next";
 import { ActivityIndicator, Text, View } from "react-native";
 import { Card } from "@/ui/lists/Card";
 import { SectionHeader } from "@/ui/lists/SectionHeader";
 import { useColors } from "@/ui/theme/theme";
 import { toLocale } from "@/values/dates";
+import { roundWhole } from "@/values/numbers";
 import { TrendBarChart } from "../charts/TrendBarChart";
 import { SectionHint } from "../SectionHint";
 import { useNumberFormats } from "../useNumberFormats";
@@ -18,18 +20,23 @@ interface KcalTrendCardProps {
   loading: boolean;
 }
 
-export function KcalTrendCard({ buckets, currentWeek, goalKcal, loading }: KcalTrendCardProps) {
+export const KcalTrendCard = memo(function KcalTrendCard({
+  buckets,
+  currentWeek,
+  goalKcal,
+  loading,
+}: KcalTrendCardProps) {
   const { t } = useTranslation();
   const { tabTint } = useColors();
   const { plain } = useNumberFormats();
-  const logged = buckets.filter(isLoggedWeek);
-  const hasHint = logged.length > 0 && Math.round(goalKcal) > 0;
+  const hasLogged = buckets.some(isLoggedWeek);
   return (
     <View>
       <SectionHeader
         label={t("stats.trendsKcalTitle")}
         action={
-          hasHint && (
+          hasLogged &&
+          roundWhole(goalKcal) > 0 && (
             <SectionHint>{t("stats.trendsKcalTargetHint", { value: plain(goalKcal) })}</SectionHint>
           )
         }
@@ -37,8 +44,8 @@ export function KcalTrendCard({ buckets, currentWeek, goalKcal, loading }: KcalT
       <Card>
         {/* It keeps its room while the next range is loading. */}
         <View className={loading ? "opacity-0" : ""}>
-          {logged.length > 0 ? (
-            <KcalChart logged={logged} currentWeek={currentWeek} />
+          {hasLogged ? (
+            <KcalChart buckets={buckets} currentWeek={currentWeek} />
           ) : (
             <Text className="text-sm text-muted">{t("stats.trendsNoData")}</Text>
           )}
@@ -51,15 +58,14 @@ export function KcalTrendCard({ buckets, currentWeek, goalKcal, loading }: KcalT
       </Card>
     </View>
   );
-}
+});
 
-interface KcalChartProps extends Pick<KcalTrendCardProps, "currentWeek"> {
-  logged: readonly WeekBucket[];
-}
+type KcalChartProps = Pick<KcalTrendCardProps, "buckets" | "currentWeek">;
 
-function KcalChart({ logged, currentWeek }: KcalChartProps) {
+const KcalChart = memo(function KcalChart({ buckets, currentWeek }: KcalChartProps) {
   const { t, i18n } = useTranslation();
   const { tabTint, danger, info } = useColors();
+  const logged = buckets.filter(isLoggedWeek);
   const isOver = ({ avgTarget, avgKcal }: WeekBucket) => avgTarget > 0 && avgKcal > avgTarget;
   const bars = weekBars(logged, currentWeek, toLocale(i18n.language), (week) => ({
     value: week.avgKcal,
@@ -78,10 +84,10 @@ function KcalChart({ logged, currentWeek }: KcalChartProps) {
       ]}
     />
   );
-}
+});
 
 /** A week without a target has the average of the others; none when no week has one. */
-export function targetLine(weeks: readonly WeekBucket[]): number[] | undefined {
+function targetLine(weeks: readonly WeekBucket[]): number[] | undefined {
   const targets = weeks.map(({ avgTarget }) => avgTarget).filter((target) => target > 0);
   if (targets.length === 0) return undefined;
   const average = targets.reduce((sum, target) => sum + target, 0) / targets.length;

@@ -1,3 +1,4 @@
+import { memo } from "react";
 import { useTranslation } from "react-i18next";
 import { Text, View } from "react-native";
 import { MacroBar } from "@/ui/amounts/MacroBar";
@@ -13,7 +14,10 @@ interface MacroAveragesCardProps {
   weeks: number;
 }
 
-export function MacroAveragesCard({ averages, weeks }: MacroAveragesCardProps) {
+export const MacroAveragesCard = memo(function MacroAveragesCard({
+  averages,
+  weeks,
+}: MacroAveragesCardProps) {
   const { t } = useTranslation();
   return (
     <View>
@@ -30,7 +34,7 @@ export function MacroAveragesCard({ averages, weeks }: MacroAveragesCardProps) {
       </Card>
     </View>
   );
-}
+});
 
 function AverageBars({ averages }: { averages: MacroAverages }) {
   const { t } = useTranslation();

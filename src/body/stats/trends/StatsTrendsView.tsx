@@ -1,4 +1,4 @@
-import { useCallback, useState } from "react";
+import { useCallback, useMemo, useState } from "react";
 import { useTranslation } from "react-i18next";
 import { View } from "react-native";
 import { useLiveRead } from "@/db/useLiveRead";
@@ -42,6 +42,7 @@ function TrendCards({ weeks, profile }: { weeks: number; profile: Profile }) {
   const start = shiftDay(currentWeek, -7 * (weeks - 1));
   const range = useRangeStats(start, today, profile);
   const weighings = useWeighings(start, today);
+  const buckets = useMemo(() => bucketByWeek(range.days), [range.days]);
   const averages = useMacroAverages(range, profile);
 
   if (range.error || weighings.error) {
@@ -56,7 +57,6 @@ function TrendCards({ weeks, profile }: { weeks: number; profile: Profile }) {
 
   // While another range is read, the cards go on telling about the one that they show.
   const countWeeks = (from: string) => daysBetweenISO(from, currentWeek) / 7 + 1;
-  const buckets = bucketByWeek(range.days);
   const { weights } = weighings.value;
   return (
     <>

@@ -1,3 +1,4 @@
+import { memo } from "react";
 import { useTranslation } from "react-i18next";
 import { Text, View } from "react-native";
 import { Card } from "@/ui/lists/Card";
@@ -15,7 +16,10 @@ interface WeightTrendCardProps {
   weeks: number;
 }
 
-export function WeightTrendCard({ weights, weeks }: WeightTrendCardProps) {
+export const WeightTrendCard = memo(function WeightTrendCard({
+  weights,
+  weeks,
+}: WeightTrendCardProps) {
   const { t } = useTranslation();
   const { plain, signed } = useNumberFormats();
   const newest = weights.at(-1);
@@ -46,4 +50,4 @@ export function WeightTrendCard({ weights, weeks }: WeightTrendCardProps) {
       </Card>
     </View>
   );
-}
+});

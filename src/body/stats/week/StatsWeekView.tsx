@@ -51,7 +51,7 @@ export function StatsWeekView({ week, today, onSwipe }: StatsWeekViewProps) {
   const projectedTotal = weekProjectedKcal(days, today);
   return (
     <View className="gap-5">
-      <WeekBudgetCard {...{ days, today, isCurrentWeek, loading }} />
+      {budget > 0 && <WeekBudgetCard {...{ days, today, isCurrentWeek, loading }} />}
       <View>
         <SectionHeader
           label={t("stats.dailySectionLabel")}

@@ -6,7 +6,7 @@ import { MacroBar } from "@/ui/amounts/MacroBar";
 import { Card } from "@/ui/lists/Card";
 import { SectionHeader } from "@/ui/lists/SectionHeader";
 import { useColors } from "@/ui/theme/theme";
-import { DimWhileLoading } from "../DimWhileLoading";
+import { dimWhileLoading } from "../dimWhileLoading";
 import { StatItem } from "../StatItem";
 import { StatRow } from "../StatRow";
 import { useNumberFormats } from "../useNumberFormats";
@@ -16,22 +16,23 @@ interface WeekBudgetCardProps {
   days: readonly DayStat[];
   today: string;
   isCurrentWeek: boolean;
-  loading: boolean;
 }
 
 /** What the targets of a week add up to, and how much of that is eaten. */
-export function WeekBudgetCard({ days, today, isCurrentWeek, loading }: WeekBudgetCardProps) {
+export const WeekBudgetCard = dimWhileLoading(function WeekBudgetCard({
+  days,
+  today,
+  isCurrentWeek,
+}: WeekBudgetCardProps) {
   const { t } = useTranslation();
   const { tabTint, danger, text, sub, divider } = useColors();
   const { plain } = useNumberFormats();
   const goal = weekBudgetTotal(days);
-  if (goal <= 0) return null;
   const eaten = weekEatenKcal(days, today);
   const left = goal - eaten;
   const expected = weekBudgetTotal(days.filter(({ date }) => date <= today));
-  const caption = isCurrentWeek && <BudgetCaption days={days} today={today} left={left} />;
   return (
-    <DimWhileLoading loading={loading}>
+    <>
       <SectionHeader label={t("stats.weekBudgetLabel")} />
       <Card>
         <StatRow className="mb-3">
@@ -62,11 +63,11 @@ export function WeekBudgetCard({ days, today, isCurrentWeek, loading }: WeekBudg
             fraction={paceMarkerFraction(expected, goal, eaten)}
           />
         )}
-        {caption}
+        {isCurrentWeek && <BudgetCaption days={days} today={today} left={left} />}
       </Card>
-    </DimWhileLoading>
+    </>
   );
-}
+});
 
 /** Stands under its mark on the bar, as far as the card has room for it there. */
 function PaceLabel({ label, fraction }: { label: string; fraction: number }) {

@@ -7,29 +7,26 @@ import { mixHex } from "@/ui/theme/palette";
 import { useColors } from "@/ui/theme/theme";
 import { atLocalNoon, toLocale } from "@/values/dates";
 import { bgColor } from "../colorStyles";
-import { DimWhileLoading } from "../DimWhileLoading";
+import { dimWhileLoading } from "../dimWhileLoading";
 import { isLoggedDay } from "../isLoggedDay";
 import { useNumberFormats } from "../useNumberFormats";
 
 interface WeekDayRowsProps {
   days: readonly DayStat[];
   today: string;
-  loading: boolean;
 }
 
-export function WeekDayRows({ days, today, loading }: WeekDayRowsProps) {
+export const WeekDayRows = dimWhileLoading(function WeekDayRows({ days, today }: WeekDayRowsProps) {
   return (
-    <DimWhileLoading loading={loading}>
-      <Card padding="none" className="overflow-hidden py-2">
-        {days.map((day, index) => (
-          // The bars move from one week to the next.
-          // biome-ignore lint/suspicious/noArrayIndexKey: it is the day of the week.
-          <DayRow key={index} day={day} isToday={day.date === today} />
-        ))}
-      </Card>
-    </DimWhileLoading>
+    <Card padding="none" className="overflow-hidden py-2">
+      {days.map((day, index) => (
+        // The bars move from one week to the next.
+        // biome-ignore lint/suspicious/noArrayIndexKey: it is the day of the week.
+        <DayRow key={index} day={day} isToday={day.date === today} />
+      ))}
+    </Card>
   );
-}
+});
 
 function DayRow({ day, isToday }: { day: DayStat; isToday: boolean }) {
   const { i18n } = useTranslation();

@@ -1,7 +1,7 @@
 import { useTranslation } from "react-i18next";
 import { Card } from "@/ui/lists/Card";
 import { useColors } from "@/ui/theme/theme";
-import { DimWhileLoading } from "../DimWhileLoading";
+import { dimWhileLoading } from "../dimWhileLoading";
 import { withUnit } from "../formatNumber";
 import { KeyValueRow } from "../KeyValueRow";
 import { useNumberFormats } from "../useNumberFormats";
@@ -13,11 +13,12 @@ interface WeekForecastCardProps {
   forecastDeficit: number;
   forecastWeightChangeKg: number;
   daysLeft: number;
-  loading: boolean;
 }
 
 /** What the week comes to when its rest goes as planned. */
-export function WeekForecastCard(props: WeekForecastCardProps) {
+export const WeekForecastCard = dimWhileLoading(function WeekForecastCard(
+  props: WeekForecastCardProps,
+) {
   const { projectedTotal, vsBudget, forecastDeficit, forecastWeightChangeKg, daysLeft } = props;
   const { t } = useTranslation();
   const { success, danger } = useColors();
@@ -25,28 +26,26 @@ export function WeekForecastCard(props: WeekForecastCardProps) {
   const kcal = t("stats.unitKcal");
   const weightChange = withUnit(signed(forecastWeightChangeKg, 2), t("stats.unitKg"));
   return (
-    <DimWhileLoading loading={props.loading}>
-      <Card className="py-1">
-        <KeyValueRow
-          first
-          label={t("stats.forecastProjectedTotalLabel")}
-          value={withUnit(plain(projectedTotal), kcal)}
-        />
-        <KeyValueRow
-          label={t("stats.forecastVsBudgetLabel")}
-          value={withUnit(signed(vsBudget), kcal)}
-          color={vsBudget > 0 ? danger : success}
-        />
-        <KeyValueRow
-          label={t(balanceKey(forecastDeficit))}
-          value={`${withUnit(plain(Math.abs(forecastDeficit)), kcal)} ≈ ${weightChange}`}
-          color={forecastDeficit < 0 ? danger : success}
-        />
-        <KeyValueRow label={t("stats.forecastDaysLeftLabel")} value={plain(daysLeft)} />
-      </Card>
-    </DimWhileLoading>
+    <Card className="py-1">
+      <KeyValueRow
+        first
+        label={t("stats.forecastProjectedTotalLabel")}
+        value={withUnit(plain(projectedTotal), kcal)}
+      />
+      <KeyValueRow
+        label={t("stats.forecastVsBudgetLabel")}
+        value={withUnit(signed(vsBudget), kcal)}
+        color={vsBudget > 0 ? danger : success}
+      />
+      <KeyValueRow
+        label={t(balanceKey(forecastDeficit))}
+        value={`${withUnit(plain(Math.abs(forecastDeficit)), kcal)} ≈ ${weightChange}`}
+        color={forecastDeficit < 0 ? danger : success}
+      />
+      <KeyValueRow label={t("stats.forecastDaysLeftLabel")} value={plain(daysLeft)} />
+    </Card>
   );
-}
+});
 
 function balanceKey(deficitKcal: number) {
   if (deficitKcal === 0) return "stats.forecastBalanceLabel";

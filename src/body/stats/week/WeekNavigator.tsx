@@ -1,4 +1,5 @@
 import type { TFunction } from "i18next";
+import { useState } from "react";
 import { useTranslation } from "react-i18next";
 import { Text, View } from "react-native";
 import { StepChevron } from "@/today/header/StepChevron";
@@ -13,8 +14,14 @@ interface WeekNavigatorProps {
 
 export function WeekNavigator({ weekStart, offset, onStep }: WeekNavigatorProps) {
   const { t, i18n } = useTranslation();
+  // A title of two lines makes way for one of a single line without moving what stands below.
+  const [minHeight, setMinHeight] = useState(0);
   return (
-    <View className="-mx-2 flex-row items-center">
+    <View
+      className="-mx-2 flex-row items-center"
+      style={{ minHeight }}
+      onLayout={({ nativeEvent }) => setMinHeight(nativeEvent.layout.height)}
+    >
       <StepChevron to="previous" label={t("stats.previousWeek")} onPress={() => onStep(-1)} />
       <Text
         accessibilityRole="header"
@@ -34,9 +41,9 @@ export function WeekNavigator({ weekStart, offset, onStep }: WeekNavigatorProps)
 }
 
 function weekTitle(weekStart: string, offset: number, locale: string, t: TFunction): string {
-  // A long title breaks into two lines, but not within a date.
-  const label = (date: string) => fmtShortDate(date, locale).replace(" ", "\u00a0");
-  const range = `${label(weekStart)} – ${label(shiftDay(weekStart, 6))}`;
+  const days = [weekStart, shiftDay(weekStart, 6)].map((date) => fmtShortDate(date, locale));
+  // A long title breaks into two lines, but not within the range.
+  const range = days.join(" – ").replaceAll(" ", "\u00a0");
   if (offset === 0) return `${t("stats.thisWeek")} (${range})`;
   if (offset === -1) return `${t("stats.lastWeek")} (${range})`;
   return range;

@@ -4,7 +4,7 @@ import { Text, View } from "react-native";
 import { Card } from "@/ui/lists/Card";
 import { useColors } from "@/ui/theme/theme";
 import { textColor } from "../colorStyles";
-import { DimWhileLoading } from "../DimWhileLoading";
+import { dimWhileLoading } from "../dimWhileLoading";
 import { withUnit } from "../formatNumber";
 import { useNumberFormats } from "../useNumberFormats";
 
@@ -14,33 +14,30 @@ interface WeekStatTilesProps {
   daysOverTarget: number;
   weekDeficit: number;
   weekWeightChangeKg: number;
-  loading: boolean;
 }
 
-export function WeekStatTiles(props: WeekStatTilesProps) {
-  const { avgKcal, loggedDays, daysOverTarget, weekDeficit, weekWeightChangeKg, loading } = props;
+export const WeekStatTiles = dimWhileLoading(function WeekStatTiles(props: WeekStatTilesProps) {
+  const { avgKcal, loggedDays, daysOverTarget, weekDeficit, weekWeightChangeKg } = props;
   const { t } = useTranslation();
   const { success, danger } = useColors();
   const { plain, signed } = useNumberFormats();
   return (
-    <DimWhileLoading loading={loading}>
-      <View className="flex-row gap-2">
-        <Tile label={t("stats.avgPerDay")} value={plain(avgKcal)} detail={t("stats.unitKcal")} />
-        <Tile
-          label={t("stats.overTargetLabel")}
-          value={plain(daysOverTarget)}
-          suffix={t("stats.overOfDays", { total: loggedDays })}
-        />
-        <Tile
-          label={t(balanceKey(weekDeficit))}
-          value={plain(Math.abs(weekDeficit))}
-          color={weekDeficit < 0 ? danger : success}
-          detail={`${t("stats.unitKcal")} ≈ ${withUnit(signed(weekWeightChangeKg, 2), t("stats.unitKg"))}`}
-        />
-      </View>
-    </DimWhileLoading>
+    <View className="flex-row gap-2">
+      <Tile label={t("stats.avgPerDay")} value={plain(avgKcal)} detail={t("stats.unitKcal")} />
+      <Tile
+        label={t("stats.overTargetLabel")}
+        value={plain(daysOverTarget)}
+        suffix={t("stats.overOfDays", { total: loggedDays })}
+      />
+      <Tile
+        label={t(balanceKey(weekDeficit))}
+        value={plain(Math.abs(weekDeficit))}
+        color={weekDeficit < 0 ? danger : success}
+        detail={`${t("stats.unitKcal")} ≈ ${withUnit(signed(weekWeightChangeKg, 2), t("stats.unitKg"))}`}
+      />
+    </View>
   );
-}
+});
 
 function balanceKey(deficitKcal: number) {
   if (deficitKcal === 0) return "stats.weekBalanceLabel";
