@@ -1,6 +1,6 @@
 import Check from "lucide-react-native/icons/check";
 import Palette from "lucide-react-native/icons/palette";
-import type { ReactNode } from "react";
+import { lazy, type ReactNode, Suspense } from "react";
 import { useTranslation } from "react-i18next";
 import { Pressable, type StyleProp, Text, View, type ViewStyle } from "react-native";
 import { Button } from "@/ui/Button";
@@ -8,7 +8,11 @@ import { Card } from "@/ui/lists/Card";
 import { useSheetOpening } from "@/ui/overlays/useSheetOpening";
 import { ACCENT_PRESETS } from "@/ui/theme/palette";
 import { useColors, useThemeStore } from "@/ui/theme/theme";
-import { CustomColorSheet } from "./CustomColorSheet";
+
+/** The colour wheel is many times the size of all other settings, and few people open it. */
+const CustomColorSheet = lazy(async () => ({
+  default: (await import("./CustomColorSheet")).CustomColorSheet,
+}));
 
 export function AccentCard() {
   const { t } = useTranslation();
@@ -48,11 +52,15 @@ export function AccentCard() {
         </Swatch>
       </View>
       <ButtonPreview />
-      <CustomColorSheet
-        key={customSheet.opening}
-        visible={customSheet.visible}
-        onClose={customSheet.close}
-      />
+      {customSheet.opening > 0 && (
+        <Suspense>
+          <CustomColorSheet
+            key={customSheet.opening}
+            visible={customSheet.visible}
+            onClose={customSheet.close}
+          />
+        </Suspense>
+      )}
     </Card>
   );
 }
