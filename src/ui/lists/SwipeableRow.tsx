@@ -290,6 +290,8 @@ function usePeek(peek: boolean, row: { readonly current: SwipeableMethods | null
     if (!peek) return;
     let steps: ReturnType<typeof setTimeout>[] = [];
     const start = () => {
+      // After a sleep, those of the last peek may be late.
+      steps.forEach(clearTimeout);
       isPeeking.current = true;
       row.current?.openRight();
       steps = [
