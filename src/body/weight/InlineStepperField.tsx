@@ -52,7 +52,7 @@ export function InlineStepperField({
         value={value}
         onChangeText={type}
         submitBehavior={inputProps.returnKeyType === "next" ? "submit" : "blurAndSubmit"}
-        className="w-20 text-center font-semibold"
+        className="w-20 !px-1 text-center font-semibold"
         {...inputProps}
       />
       <StepperButton direction="inc" size={32} color={color} onPress={() => stepBy(step)} />
@@ -61,10 +61,6 @@ export function InlineStepperField({
 }
 
 function isNumberText(text: string, decimals: number): boolean {
-  const [whole = "", fraction, ...rest] = text.split(".");
-  if (rest.length > 0 || !/^\d+$/.test(whole)) return false;
-  return (
-    fraction === undefined ||
-    (decimals > 0 && /^\d*$/.test(fraction) && fraction.length <= decimals)
-  );
+  const pattern = decimals > 0 ? `^\\d+(\\.\\d{0,${decimals}})?$` : "^\\d+$";
+  return new RegExp(pattern).test(text);
 }

@@ -42,6 +42,7 @@ export function WeightCompositionCard({
         {dominant && dominant.kg > 0 && (
           <Badge
             size="large"
+            className="max-w-full"
             label={t("entryDetail.dominantMacro", {
               macro: dominant.label,
               pct: roundWhole(toPercent(dominant.kg)),
