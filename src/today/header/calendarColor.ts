@@ -14,5 +14,6 @@ export type CalendarColor = keyof typeof CALENDAR_COLORS;
 export function calendarColor(day: DayStat | undefined): CalendarColor | null {
   if (!day || day.target === null || !isLoggedDay(day)) return null;
   if (day.kcal <= day.target) return "success";
-  return day.tdee === null || day.kcal <= day.tdee ? "warning" : "dangerStrong";
+  const isWithinUse = day.tdee === null || day.kcal <= day.tdee + day.activityKcal;
+  return isWithinUse ? "warning" : "dangerStrong";
 }
