@@ -1,4 +1,4 @@
-import { changeKcal, stopCut } from "@/db/deficitPhases";
+import { changeKcal, seedDeficitPhaseIfMissing, stopCut } from "@/db/deficitPhases";
 import { reconcileModes } from "@/diet/modes/reconcileModes";
 import type { Database } from "@/platform/database/database.types";
 import type { Profile } from "@/records/profile";
@@ -12,6 +12,10 @@ export async function onProfileSaved(
 ): Promise<void> {
   const today = todayISO();
   const kcal = profile.deficit_kcal ?? 0;
-  if (isDeficitChanged) await (kcal > 0 ? changeKcal(tx, kcal, today) : stopCut(tx, today));
+  if (isDeficitChanged) {
+    await (kcal > 0 ? changeKcal(tx, kcal, today) : stopCut(tx, today));
+    // The next start of the app would begin a first cut: the target must not change overnight.
+    await seedDeficitPhaseIfMissing(tx, today);
+  }
   await reconcileModes(tx, profile, today);
 }

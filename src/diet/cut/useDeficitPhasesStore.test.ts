@@ -51,3 +51,16 @@ test("an outdated profile doesn't end the pause that a newer one has begun", asy
   await reconcile(db, { ...useProfileStore.getState().profile, recovery_mode_active: false });
   expect(openPhase()).toMatchObject({ kind: "deficit", kcal: 300 });
 });
+
+test("the first deficit begins a cut at once, and one that was stopped stays so", async () => {
+  const db = openTestDatabase();
+  await updateSchema(db);
+  const save = (deficit_kcal: number) => useProfileStore.getState().update(db, { deficit_kcal });
+  const phases = () => useDeficitPhasesStore.getState().phases;
+
+  await save(300);
+  expect(phases()).toMatchObject([{ start_date: todayISO(), end_date: null, kcal: 300 }]);
+  await save(0);
+  await save(150);
+  expect(phases()).toEqual([]);
+});

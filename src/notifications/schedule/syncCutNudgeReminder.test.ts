@@ -24,9 +24,9 @@ beforeEach(async () => {
   await updateSchema(db);
   await ensureInternalReminders(db);
   await useProfileStore.getState().load(db, { force: true });
-  await useProfileStore.getState().update(db, { deficit_kcal: 400 });
-  const { profile } = useProfileStore.getState();
+  const { profile, update } = useProfileStore.getState();
   await useDeficitPhasesStore.getState().start(db, 400, "2026-05-04", profile);
+  await update(db, { deficit_kcal: 400 });
 });
 afterEach(() => jest.useRealTimers());
 

@@ -48,7 +48,8 @@ function Sheet({ date }: { date: string }) {
 
 test("a day of an old cut tells of that cut, and still lets a new one start", async () => {
   await db.exec(
-    `INSERT INTO deficit_phases (id, cut_id, kind, start_date, end_date, kcal)
+    `DELETE FROM deficit_phases;
+     INSERT INTO deficit_phases (id, cut_id, kind, start_date, end_date, kcal)
      VALUES ('a', 'a', 'deficit', '2026-03-02', '2026-04-27', 400)`,
   );
   await useDeficitPhasesStore.getState().load(db, { force: true });
