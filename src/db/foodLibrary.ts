@@ -3,6 +3,7 @@ import { insertFoodLibraryRow } from "@/db/rows/insertRows";
 import { softDelete } from "@/db/rows/softDelete";
 import { updateRow } from "@/db/rows/updateRow";
 import type { Database, RunResult } from "@/platform/database/database.types";
+import { foodNameKey } from "@/records/foodNameKey";
 import type { FoodLibraryRow, FoodValues } from "@/records/rows.types";
 import { normalizeBarcode } from "@/values/barcodes";
 import { nowIso } from "@/values/dates";
@@ -55,7 +56,7 @@ export function getFoodLibraryItemsByName(db: Database, name: string): Promise<F
  * app, and the oldest first. A scan is remembered for its code alone and never found by name.
  */
 export function getFoodsByNames(db: Database, names: readonly string[]): Promise<FoodLibraryRow[]> {
-  const wanted = new Set(names.map((name) => name.trim().toLowerCase()));
+  const wanted = new Set(names.map(foodNameKey));
   return db.all(
     // The length spares most comparisons.
     `WITH wanted AS MATERIALIZED
@@ -109,14 +110,14 @@ export async function getOtherFoodLibraryItemByBarcode(
   );
 }
 
-/** By lower-case name; a name without a code is left out. */
+/** By `foodNameKey`; a name without a code is left out. */
 export async function getFoodBarcodesByName(
   db: Database,
   names: readonly string[],
 ): Promise<Map<string, string>> {
   const barcodes = new Map<string, string>();
   for (const food of await getFoodsByNames(db, names)) {
-    const name = food.name.trim().toLowerCase();
+    const name = foodNameKey(food.name);
     const barcode = food.barcode?.trim();
     if (barcode && !barcodes.has(name)) barcodes.set(name, barcode);
   }

@@ -1,6 +1,7 @@
 import { anyCase } from "@/db/anyCase";
 import { getFoodsByNames } from "@/db/foodLibrary";
 import type { Database } from "@/platform/database/database.types";
+import { foodNameKey } from "@/records/foodNameKey";
 import { mapAmounts } from "@/records/ingredientRows";
 import type { EntryRow, FoodLibraryRow, FoodValues, Macros } from "@/records/rows.types";
 import { fmt1 } from "@/values/numbers";
@@ -175,5 +176,5 @@ function searchFor(query: string) {
 
 /** SQLite lower-cases only ASCII letters. */
 function nameKey({ food_name }: Pick<FoodPer100, "food_name">): string {
-  return food_name.trim().toLowerCase();
+  return foodNameKey(food_name);
 }

@@ -1,4 +1,5 @@
 import type { Database } from "@/platform/database/database.types";
+import { foodNameKey } from "@/records/foodNameKey";
 import type { SystemFood } from "@/records/systemFood.types";
 import { nowIso } from "@/values/dates";
 import { type ListedFood, refreshListedFoods } from "./refreshListedFoods";
@@ -20,7 +21,7 @@ export function refreshSystemFoods(
     const own = await tx.all<{ name: string }>(
       "SELECT name FROM food_library WHERE source = 'user' AND deleted_at IS NULL",
     );
-    const ownNames = new Set(own.map(({ name }) => toNameKey(name)));
+    const ownNames = new Set(own.map(({ name }) => foodNameKey(name)));
     const now = nowIso();
     const listed = new Map<string, ListedFood>();
     for (const food of foods) {
@@ -28,7 +29,7 @@ export function refreshSystemFoods(
       const id = `seed:${systemFoodKey(food)}`;
       if (name && !listed.has(id)) listed.set(id, toListedFood(food, id, name, now));
     }
-    const wanted = [...listed.values()].filter(({ name }) => !ownNames.has(toNameKey(name)));
+    const wanted = [...listed.values()].filter(({ name }) => !ownNames.has(foodNameKey(name)));
 
     await refreshListedFoods(tx, "seed", wanted);
     // What the user deleted is remembered as long as it is in the list, or it would come back.
@@ -41,13 +42,9 @@ export function refreshSystemFoods(
   });
 }
 
-function toNameKey(name: string): string {
-  return name.trim().toLowerCase();
-}
-
 /** The English name identifies a food in every language. */
 function systemFoodKey(food: SystemFood): string {
-  return toNameKey(food.en).replace(/\s+/g, " ");
+  return foodNameKey(food.en).replace(/\s+/g, " ");
 }
 
 function toListedFood(food: SystemFood, id: string, name: string, updated_at: string): ListedFood {

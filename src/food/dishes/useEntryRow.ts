@@ -1,5 +1,5 @@
 import { getEntryById } from "@/db/entries";
-import { useKeyedRead } from "@/food/library/useKeyedRead";
+import { useKeyedRead } from "@/db/useKeyedRead";
 import type { Database } from "@/platform/database/database.types";
 import type { EntryLinks } from "./useEntrySourceDish";
 

@@ -4,16 +4,16 @@ import { useTranslation } from "react-i18next";
 import { useDatabase } from "@/db/DatabaseProvider";
 import { deleteDish, duplicateDish, getDishWithIngredients } from "@/db/dishes";
 import { getEntryById } from "@/db/entries";
+import { useKeyedRead } from "@/db/useKeyedRead";
 import { buildBasketArgsFromMacros } from "@/diet/basket/basketArgs";
 import { useSimulationBasketStore } from "@/diet/basket/useSimulationBasketStore";
 import { goToDashboardForLoggedDate } from "@/food/editors/goToDashboardForLoggedDate";
-import { useKeyedRead } from "@/food/library/useKeyedRead";
 import { getAccountId } from "@/platform/accountId";
 import { logFailure } from "@/platform/logFailure";
-import { useSaveGuard } from "@/ui/forms/useSaveGuard";
-import { confirm } from "@/ui/overlays/confirm";
+import { useRunGuard } from "@/ui/forms/useRunGuard";
 import { useHeld } from "@/ui/useHeld";
 import { buildRoute } from "@/values/buildRoute";
+import { confirmDishDeletion } from "./confirmDishDeletion";
 import { computeLogDishTotals, parseLogWeight } from "./logDishTotals";
 import type { LogDishRouteParams } from "./logDishUpdateRoute";
 import { countPortions, saveDishPortion } from "./saveDishPortion";
@@ -27,9 +27,7 @@ interface LogDishOptions extends LogDishRouteParams {
 export function useLogDish({ dishId, entryId, date, onInvalid }: LogDishOptions) {
   const db = useDatabase();
   const { t } = useTranslation();
-  const { save: run, isSaving } = useSaveGuard((action: () => Promise<false | (() => void)>) =>
-    action(),
-  );
+  const { run, isSaving } = useRunGuard();
   const read = useKeyedRead(dishId || null, getDishWithIngredients);
   // A dish that was just deleted stays until its screen has closed.
   const dish = useHeld(read.value ?? null, isSaving);
@@ -106,12 +104,7 @@ export function useLogDish({ dishId, entryId, date, onInvalid }: LogDishOptions)
     duplicate: () => run(duplicate),
     discardOwnDraft: () => form.discardDraftFlow(router.back),
     remove: async () => {
-      const question = {
-        title: t("common.deleteDishTitle"),
-        message: t("common.deleteDishMessage"),
-        confirmLabel: t("common.delete"),
-      };
-      if (await confirm(question)) await run(remove);
+      if (await confirmDishDeletion()) await run(remove);
     },
   };
 }

@@ -1,11 +1,11 @@
 import { useState } from "react";
 import type { DishIngredient, DishWithIngredients } from "@/db/dishes";
 import { getDraftById } from "@/db/drafts";
+import { useKeyedRead } from "@/db/useKeyedRead";
 import { type LogDishDraftPayload, parseLogDishDraftPayload } from "@/food/drafts/draftPayloads";
 import type { DraftPreview } from "@/food/drafts/draftPreview";
 import { useDraftOffer } from "@/food/drafts/useDraftOffer";
 import { loggingDate } from "@/food/editors/loggingDate";
-import { useKeyedRead } from "@/food/library/useKeyedRead";
 import type { FormDraftRow } from "@/records/rows.types";
 import { todayISO } from "@/values/dates";
 

@@ -1,3 +1,4 @@
+import { foodNameKey } from "@/records/foodNameKey";
 import type { IngredientRow } from "@/records/ingredientRows";
 import type { DishDraftPayload, LogDishDraftPayload } from "./draftPayloads";
 import type { DraftPreview, PreviewedDishLog, PreviewedEntry } from "./draftPreview";
@@ -130,7 +131,7 @@ function byKey(rows: readonly IngredientRow[]): Map<string, IngredientRow> {
   const keyed = new Map<string, IngredientRow>();
   const counts = new Map<string, number>();
   for (const row of rows) {
-    const name = row.food_name.trim().toLowerCase();
+    const name = foodNameKey(row.food_name);
     const count = counts.get(name) ?? 0;
     counts.set(name, count + 1);
     keyed.set(`${name}#${count}`, row);

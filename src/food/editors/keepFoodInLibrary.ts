@@ -6,6 +6,7 @@ import {
   upsertFoodLibraryItem,
 } from "@/db/foodLibrary";
 import type { Database } from "@/platform/database/database.types";
+import { foodNameKey } from "@/records/foodNameKey";
 import type { Totals } from "@/records/macros.types";
 import type { FoodLibraryRow, FoodValues, MacroMode } from "@/records/rows.types";
 import { findBarcodeOwner } from "./barcodeOwner";
@@ -19,11 +20,6 @@ export interface LoggedFood extends Totals {
   barcode?: string | null;
   pieces?: number;
   macroMode?: MacroMode;
-}
-
-/** By it the food library tells names apart. */
-export function foodNameKey(name: string): string {
-  return name.trim().toLowerCase();
 }
 
 /**

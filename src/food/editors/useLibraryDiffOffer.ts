@@ -7,11 +7,11 @@ import {
 } from "@/db/foodLibrary";
 import type { DraftPreview } from "@/food/drafts/draftPreview";
 import type { Database } from "@/platform/database/database.types";
+import { foodNameKey } from "@/records/foodNameKey";
 import type { Totals } from "@/records/macros.types";
 import type { FoodLibraryRow } from "@/records/rows.types";
 import { DOUBLE_TAP_MS } from "@/ui/overlays/TouchShield";
 import { normalizeBarcode } from "@/values/barcodes";
-import { foodNameKey } from "./keepFoodInLibrary";
 import { comeFromLibrary, libraryValuesPreview } from "./libraryValuesPreview";
 
 /** A food that is about to be saved. */

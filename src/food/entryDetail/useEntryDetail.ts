@@ -1,4 +1,5 @@
 import { getEntryById } from "@/db/entries";
+import { useKeyedRead } from "@/db/useKeyedRead";
 import { entryBasketArgs } from "@/diet/basket/basketArgs";
 import { useSimulationBasketStore } from "@/diet/basket/useSimulationBasketStore";
 import { useLiveDishId } from "@/food/dishes/useLiveDishId";
@@ -11,7 +12,6 @@ import {
 } from "@/food/library/buildLibraryEditRoute";
 import { useFoodBarcodeByName } from "@/food/library/useFoodBarcodesByName";
 import { useFoodLibraryLookup } from "@/food/library/useFoodLibraryLookup";
-import { useKeyedRead } from "@/food/library/useKeyedRead";
 import { resolveEntryDisplay } from "@/food/portion/resolveEntryDisplay";
 import type { EntryDetailRouteParams } from "@/food/rows/buildEntryDetailRoute";
 import type { EntryRow, FoodLibraryRow } from "@/records/rows.types";

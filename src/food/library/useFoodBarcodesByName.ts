@@ -1,10 +1,11 @@
 import { getFoodBarcodesByName } from "@/db/foodLibrary";
+import { useKeyedRead } from "@/db/useKeyedRead";
 import type { Database } from "@/platform/database/database.types";
-import { useKeyedRead } from "./useKeyedRead";
+import { foodNameKey } from "@/records/foodNameKey";
 
 const NO_BARCODES: ReadonlyMap<string, string> = new Map();
 
-/** The barcodes of foods by their trimmed names in lower case. */
+/** The barcodes of foods by their `foodNameKey`. */
 export function useFoodBarcodesByName(names: readonly string[]): ReadonlyMap<string, string> {
   return useKeyedRead(JSON.stringify(names), readBarcodes).value ?? NO_BARCODES;
 }
@@ -16,9 +17,9 @@ interface BarcodeLookup {
 }
 
 export function useFoodBarcodeByName(name: string | null | undefined): BarcodeLookup {
-  const wanted = name?.trim();
-  const { value, settled } = useKeyedRead(wanted ? JSON.stringify([wanted]) : null, readBarcodes);
-  return { barcode: (wanted && value?.get(wanted.toLowerCase())) || null, settled };
+  const key = foodNameKey(name ?? "");
+  const { value, settled } = useKeyedRead(key ? JSON.stringify([key]) : null, readBarcodes);
+  return { barcode: value?.get(key) ?? null, settled };
 }
 
 function readBarcodes(db: Database, names: string): Promise<Map<string, string>> {

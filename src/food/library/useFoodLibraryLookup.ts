@@ -1,6 +1,6 @@
 import { getFoodLibraryItem } from "@/db/foodLibrary";
+import { useKeyedRead } from "@/db/useKeyedRead";
 import type { FoodLibraryRow } from "@/records/rows.types";
-import { useKeyedRead } from "./useKeyedRead";
 
 interface FoodLookup {
   row: FoodLibraryRow | null;

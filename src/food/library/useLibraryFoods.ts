@@ -1,7 +1,7 @@
 import { getFoodLibrary } from "@/db/foodLibrary";
+import { useKeyedRead } from "@/db/useKeyedRead";
 import type { Database } from "@/platform/database/database.types";
 import type { FoodLibraryRow } from "@/records/rows.types";
-import { useKeyedRead } from "./useKeyedRead";
 
 export type LibrarySource = Extract<FoodLibraryRow["source"], "user" | "seed">;
 

@@ -3,7 +3,7 @@ import type { ParseKeys } from "i18next";
 import { useState } from "react";
 import { updateActivity } from "@/db/activityEntries";
 import { useDatabase } from "@/db/DatabaseProvider";
-import { useSaveGuard } from "@/ui/forms/useSaveGuard";
+import { useRunGuard } from "@/ui/forms/useRunGuard";
 import { readAmount, withDecimalPoint } from "@/values/numbers";
 import { computeCarbsPreview, initialCarbsPercent, validateActivityInputs } from "./activityInputs";
 import { confirmActivityDeletion } from "./confirmActivityDeletion";
@@ -44,9 +44,7 @@ export function useActivityForm({ params, onInvalid }: ActivityFormOptions) {
     return isAsStored && params.carbs ? readAmount(params.carbs) : carbsPreview.carbsGrams;
   };
 
-  const { save: run, isSaving } = useSaveGuard((work: () => Promise<false | (() => void)>) =>
-    work(),
-  );
+  const { run, isSaving } = useRunGuard();
   const store = async () => {
     if (!id) return false;
     const checked = validateActivityInputs({ description, kcal, carbsGrams: carbsToSave() });

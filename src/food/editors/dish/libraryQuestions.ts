@@ -1,7 +1,7 @@
 import type { DishDraftPayload } from "@/food/drafts/draftPayloads";
-import { foodNameKey } from "@/food/editors/keepFoodInLibrary";
 import { fromFoodValues } from "@/food/editors/per100Of";
 import type { LibraryOfferItem } from "@/food/editors/useLibraryDiffOffer";
+import { foodNameKey } from "@/records/foodNameKey";
 import { type IngredientRow, rowKcalPer100, rowsToPayload } from "@/records/ingredientRows";
 import { fmt1, readAmount } from "@/values/numbers";
 

@@ -1,9 +1,10 @@
 import { insertDish, updateDish } from "@/db/dishes";
 import { insertEntry } from "@/db/entries";
-import { foodNameKey, keepFoodInLibrary } from "@/food/editors/keepFoodInLibrary";
+import { keepFoodInLibrary } from "@/food/editors/keepFoodInLibrary";
 import { fromFoodValues } from "@/food/editors/per100Of";
 import type { LibraryOfferAnswer } from "@/food/editors/useLibraryDiffOffer";
 import type { Database } from "@/platform/database/database.types";
+import { foodNameKey } from "@/records/foodNameKey";
 import type { DishIngredientPayload } from "@/records/ingredientRows";
 import type { Totals } from "@/records/macros.types";
 import { newId } from "@/values/newId";

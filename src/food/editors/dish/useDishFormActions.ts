@@ -4,6 +4,7 @@ import { useDatabase } from "@/db/DatabaseProvider";
 import { deleteDish } from "@/db/dishes";
 import { buildBasketArgsFromMacros, buildIngredientBasketArgs } from "@/diet/basket/basketArgs";
 import { useSimulationBasketStore } from "@/diet/basket/useSimulationBasketStore";
+import { confirmDishDeletion } from "@/food/dishes/confirmDishDeletion";
 import { generateEntryName } from "@/food/editors/generateEntryName";
 import { goToDashboardForLoggedDate } from "@/food/editors/goToDashboardForLoggedDate";
 import { goToDishesList } from "@/food/editors/goToDishesList";
@@ -16,8 +17,7 @@ import {
   sumRowTotalWeights,
   unweightedRowNames,
 } from "@/records/ingredientRows";
-import { useSaveGuard } from "@/ui/forms/useSaveGuard";
-import { confirm } from "@/ui/overlays/confirm";
+import { useRunGuard } from "@/ui/forms/useRunGuard";
 import { libraryQuestions } from "./libraryQuestions";
 import { type FinishedDish, logDish, saveDish } from "./saveDish";
 import type { DishForm } from "./useDishForm";
@@ -46,9 +46,7 @@ export function useDishFormActions({
   const db = useDatabase();
   const { t } = useTranslation();
   const { ask, sheet: libraryDiff } = useLibraryDiffOffer();
-  const { save: run, isSaving } = useSaveGuard((action: () => Promise<false | (() => void)>) =>
-    action(),
-  );
+  const { run, isSaving } = useRunGuard();
   const { ingredients, tagId, total } = form;
   const typedName = form.name.trim();
   const basket = useSimulationBasketStore.getState();
@@ -134,12 +132,7 @@ export function useDishFormActions({
     },
     logEntry: () => run(log),
     handleConfirmDelete: async () => {
-      const question = {
-        title: t("common.deleteDishTitle"),
-        message: t("common.deleteDishMessage"),
-        confirmLabel: t("common.delete"),
-      };
-      if (await confirm(question)) await run(remove);
+      if (await confirmDishDeletion()) await run(remove);
     },
     addToSimulation: () => run(simulate),
     addIngredientToSimulation: (row: IngredientRow) => run(() => simulateIngredient(row)),

@@ -1,13 +1,13 @@
 import type { FoodSuggestion } from "@/db/foodSuggestions";
 import type { EntryDraftPayload } from "@/food/drafts/draftPayloads";
 import { type EditedFood, withMacro, withWeight } from "@/food/editors/foodEdits";
-import { foodNameKey } from "@/food/editors/keepFoodInLibrary";
 import { loggingDate } from "@/food/editors/loggingDate";
 import { fromFoodValues } from "@/food/editors/per100Of";
 import { computeCalculated, per100FromTotals } from "@/food/portion/entryTotals";
 import { type MacroFields, macroScaleBase } from "@/food/portion/macroFields";
 import type { MappedFood } from "@/food/scanner/mappedFood";
 import type { AiEstimate } from "@/records/estimate.types";
+import { foodNameKey } from "@/records/foodNameKey";
 import type { Totals } from "@/records/macros.types";
 import { isCalendarDate } from "@/values/dates";
 import { fmt1, roundTo } from "@/values/numbers";

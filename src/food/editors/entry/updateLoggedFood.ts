@@ -5,11 +5,12 @@ import {
   updateFoodLibraryItem,
 } from "@/db/foodLibrary";
 import { givesAmounts } from "@/db/foodSuggestions";
-import { foodNameKey, keepFoodInLibrary, type LoggedFood } from "@/food/editors/keepFoodInLibrary";
+import { keepFoodInLibrary, type LoggedFood } from "@/food/editors/keepFoodInLibrary";
 import { insertLoggedFood, toEntryAmounts } from "@/food/editors/logFoodEntry";
 import { loggingDate } from "@/food/editors/loggingDate";
 import { per100Of, toFoodValues } from "@/food/editors/per100Of";
 import type { Database } from "@/platform/database/database.types";
+import { foodNameKey } from "@/records/foodNameKey";
 import type { EntryRow, FoodLibraryRow } from "@/records/rows.types";
 import { todayISO } from "@/values/dates";
 import type { EntryForm } from "./entryForm.types";

@@ -6,7 +6,6 @@ import { type EntryDraftPayload, parseEntryDraftPayload } from "@/food/drafts/dr
 import type { DraftPreview } from "@/food/drafts/draftPreview";
 import { useDraftOffer } from "@/food/drafts/useDraftOffer";
 import { withMacroMode } from "@/food/editors/foodEdits";
-import { foodNameKey } from "@/food/editors/keepFoodInLibrary";
 import { loggingDate } from "@/food/editors/loggingDate";
 import {
   computeCalculated,
@@ -18,6 +17,7 @@ import type { MappedFood } from "@/food/scanner/mappedFood";
 import type { ScanResult } from "@/food/scanner/scanResults";
 import { useScanResults } from "@/food/scanner/useScanResults";
 import { logFailure } from "@/platform/logFailure";
+import { foodNameKey } from "@/records/foodNameKey";
 import type { FormDraftRow } from "@/records/rows.types";
 import { useStableCallback } from "@/ui/useStableCallback";
 import { todayISO } from "@/values/dates";

@@ -6,7 +6,7 @@ import { buildBasketArgsFromMacros } from "@/diet/basket/basketArgs";
 import { useSimulationBasketStore } from "@/diet/basket/useSimulationBasketStore";
 import { generateEntryName } from "@/food/editors/generateEntryName";
 import { goToDashboardForLoggedDate } from "@/food/editors/goToDashboardForLoggedDate";
-import { foodNameKey, keepFoodInLibrary } from "@/food/editors/keepFoodInLibrary";
+import { keepFoodInLibrary } from "@/food/editors/keepFoodInLibrary";
 import { logFoodEntry } from "@/food/editors/logFoodEntry";
 import { loggingDate } from "@/food/editors/loggingDate";
 import { per100Of, toFoodValues } from "@/food/editors/per100Of";
@@ -14,9 +14,10 @@ import { useLibraryDiffOffer } from "@/food/editors/useLibraryDiffOffer";
 import type { FromEntriesRow } from "@/food/ingredients/parseFromEntriesParam";
 import { validateEntryInputs } from "@/food/portion/entryTotals";
 import { getAccountId } from "@/platform/accountId";
+import { foodNameKey } from "@/records/foodNameKey";
 import { roundClean } from "@/records/ingredientRows";
 import type { FoodLibraryRow } from "@/records/rows.types";
-import { useSaveGuard } from "@/ui/forms/useSaveGuard";
+import { type Leave, useRunGuard } from "@/ui/forms/useRunGuard";
 import { isValidGtin, normalizeBarcode } from "@/values/barcodes";
 import { buildRoute } from "@/values/buildRoute";
 import { todayISO } from "@/values/dates";
@@ -26,8 +27,6 @@ import { updateLibraryFood } from "./updateLibraryFood";
 import { updateLoggedFood } from "./updateLoggedFood";
 import { useOffRefresh } from "./useOffRefresh";
 import { useUpdateExisting } from "./useUpdateExisting";
-
-type Leave = false | (() => void);
 
 interface OverwriteChoice {
   rows: FoodLibraryRow[];
@@ -45,7 +44,7 @@ export function useEntryFormActions({
 }: EntryFormActionsOptions): EntryFormActions {
   const db = useDatabase();
   const { ask, sheet: libraryDiff } = useLibraryDiffOffer();
-  const { save: run, isSaving } = useSaveGuard((save: () => Promise<Leave>) => save());
+  const { run, isSaving } = useRunGuard();
   const [overwriteChoice, setOverwriteChoice] = useState<OverwriteChoice | null>(null);
   const [isChoosing, setIsChoosing] = useState(false);
 

@@ -7,6 +7,7 @@ import { fromFoodValues, toFoodValues } from "@/food/editors/per100Of";
 import { diffOffRefresh, type OffFieldChange } from "@/food/scanner/diffOffRefresh";
 import { type MappedFood, statedKcal } from "@/food/scanner/mappedFood";
 import type { FoodLibraryRow } from "@/records/rows.types";
+import type { Leave } from "@/ui/forms/useRunGuard";
 import { normalizeBarcode } from "@/values/barcodes";
 import type { EntryForm } from "./entryForm.types";
 import type { EntryFormActions } from "./entryFormActions.types";
@@ -19,8 +20,6 @@ interface ProductUpdate {
   code: string;
   changes: OffFieldChange[];
 }
-
-type Leave = false | (() => void);
 
 /** Gives a library food the values and the code of the product that was scanned. */
 export function useUpdateExisting(

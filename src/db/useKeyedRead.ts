@@ -1,6 +1,6 @@
 import { useCallback } from "react";
-import { useLiveRead } from "@/db/useLiveRead";
 import type { Database } from "@/platform/database/database.types";
+import { useLiveRead } from "./useLiveRead";
 
 interface KeyedRead<Value> {
   /** Undefined until there is one for this key. */
