@@ -1,7 +1,6 @@
 import { useTranslation } from "react-i18next";
 import type { Reminder } from "@/records/reminder";
-import { FormActionBar } from "@/ui/forms/FormActionBar";
-import { BottomSheet } from "@/ui/overlays/BottomSheet";
+import { FormSheet } from "@/ui/forms/FormSheet";
 import { CutNudgeFields } from "./CutNudgeFields";
 import { ReminderFields } from "./ReminderFields";
 import { type MealTags, useReminderEditor } from "./useReminderEditor";
@@ -20,27 +19,19 @@ export function AddReminderSheet({ visible, reminder, mealTags, onClose }: AddRe
   const editor = useReminderEditor(reminder, mealTags, onClose);
   const { isBuiltIn, draft, problem, change, save, isSaving } = editor;
   return (
-    <BottomSheet
+    <FormSheet
       visible={visible}
       title={t(reminder ? "notifications.editReminder" : "notifications.addReminder")}
       onClose={onClose}
-      saving={isSaving}
-      footer={
-        <FormActionBar
-          mainLabel={t("common.save")}
-          mainDisabled={problem !== null}
-          onMain={save}
-          mainLoading={isSaving}
-          onBack={onClose}
-          backAccessibilityLabel={t("common.cancel")}
-        />
-      }
+      canSave={problem === null}
+      onSave={save}
+      isSaving={isSaving}
     >
       {isBuiltIn ? (
         <CutNudgeFields time={draft} onChange={change} />
       ) : (
         <ReminderFields draft={draft} problem={problem} onChange={change} mealTags={mealTags} />
       )}
-    </BottomSheet>
+    </FormSheet>
   );
 }

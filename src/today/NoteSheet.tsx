@@ -4,10 +4,9 @@ import { useDatabase } from "@/db/DatabaseProvider";
 import { getNote, upsertNote } from "@/db/note";
 import { useLiveRead } from "@/db/useLiveRead";
 import { getAccountId } from "@/platform/accountId";
-import { FormActionBar } from "@/ui/forms/FormActionBar";
 import { FormField } from "@/ui/forms/FormField";
+import { FormSheet } from "@/ui/forms/FormSheet";
 import { useSaveGuard } from "@/ui/forms/useSaveGuard";
-import { BottomSheet } from "@/ui/overlays/BottomSheet";
 import { LoadError } from "@/ui/screen/LoadError";
 import { nowIso } from "@/values/dates";
 import { useNoteSheetStore } from "./useNoteSheetStore";
@@ -23,21 +22,13 @@ function OpenedNoteSheet() {
   const { visible, close } = useNoteSheetStore();
   const { text, setText, hasFailed, retry, isSaving, save } = useNote(close);
   return (
-    <BottomSheet
+    <FormSheet
       visible={visible}
       title={t("note.title")}
       onClose={close}
-      saving={isSaving}
-      footer={
-        <FormActionBar
-          mainLabel={t("note.save")}
-          mainLoading={isSaving}
-          mainDisabled={text === null}
-          onMain={save}
-          onBack={close}
-          backAccessibilityLabel={t("common.cancel")}
-        />
-      }
+      canSave={text !== null}
+      onSave={save}
+      isSaving={isSaving}
     >
       {hasFailed ? (
         <LoadError message={t("common.databaseFailed")} onRetry={retry} />
@@ -52,7 +43,7 @@ function OpenedNoteSheet() {
           editable={text !== null}
         />
       )}
-    </BottomSheet>
+    </FormSheet>
   );
 }
 

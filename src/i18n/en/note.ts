@@ -1,5 +1,4 @@
 export const note = {
   title: "Note",
   placeholder: "Type your note here",
-  save: "Save",
 };

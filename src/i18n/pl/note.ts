@@ -1,5 +1,4 @@
 export const note = {
   title: "Notatka",
   placeholder: "Wpisz notatkę",
-  save: "Zapisz",
 };

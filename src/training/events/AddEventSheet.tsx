@@ -7,12 +7,11 @@ import { FuelPlanTimeline } from "@/today/modes/FuelPlanTimeline";
 import { TierField } from "@/today/modes/TierField";
 import { manualDates } from "@/training/manualDates";
 import { DateField } from "@/ui/forms/DateField";
-import { FormActionBar } from "@/ui/forms/FormActionBar";
 import { FormField } from "@/ui/forms/FormField";
+import { FormSheet } from "@/ui/forms/FormSheet";
 import { SwitchRow } from "@/ui/forms/SwitchRow";
 import { useSaveGuard } from "@/ui/forms/useSaveGuard";
 import { SectionHeader } from "@/ui/lists/SectionHeader";
-import { BottomSheet } from "@/ui/overlays/BottomSheet";
 import { useOpeningCount } from "@/ui/overlays/useOpeningCount";
 import { isCalendarDate } from "@/values/dates";
 import { newId } from "@/values/newId";
@@ -54,21 +53,13 @@ function OpenedSheet({ visible, onSave, onClose, ...props }: AddEventSheetProps)
   const isComplete = draft.name.trim() !== "" && manualDates(today).includes(draft.date);
 
   return (
-    <BottomSheet
+    <FormSheet
       visible={visible}
       title={t(event ? "events.editTitle" : "events.addTitle")}
       onClose={onClose}
-      saving={isSaving}
-      footer={
-        <FormActionBar
-          mainLabel={t("common.save")}
-          mainLoading={isSaving}
-          mainDisabled={!isSynced && !isComplete}
-          onMain={save}
-          onBack={onClose}
-          backAccessibilityLabel={t("common.cancel")}
-        />
-      }
+      canSave={isSynced || isComplete}
+      onSave={save}
+      isSaving={isSaving}
     >
       <View className="gap-4">
         {isSynced ? (
@@ -94,7 +85,7 @@ function OpenedSheet({ visible, onSave, onClose, ...props }: AddEventSheetProps)
         )}
         <FuelFields event={event} draft={draft} setDraft={setDraft} />
       </View>
-    </BottomSheet>
+    </FormSheet>
   );
 }
 

@@ -8,11 +8,10 @@ import { manualDates } from "@/training/manualDates";
 import { Chip } from "@/ui/forms/Chip";
 import { CHIP_TOUCH_SLOP } from "@/ui/forms/ChipFrame";
 import { DateField } from "@/ui/forms/DateField";
-import { FormActionBar } from "@/ui/forms/FormActionBar";
 import { FormField } from "@/ui/forms/FormField";
+import { FormSheet } from "@/ui/forms/FormSheet";
 import { SwitchRow } from "@/ui/forms/SwitchRow";
 import { useSaveGuard } from "@/ui/forms/useSaveGuard";
-import { BottomSheet } from "@/ui/overlays/BottomSheet";
 import { useOpeningCount } from "@/ui/overlays/useOpeningCount";
 import { newId } from "@/values/newId";
 import { withDecimalPoint } from "@/values/numbers";
@@ -49,21 +48,13 @@ function OpenedSheet({ visible, onSave, onClose, ...props }: AddSessionSheetProp
   const dates = manualDates(today, draft.isDone ? null : today);
 
   return (
-    <BottomSheet
+    <FormSheet
       visible={visible}
       title={t(session ? "events.sessions.editTitle" : "events.sessions.addTitle")}
       onClose={onClose}
-      saving={isSaving}
-      footer={
-        <FormActionBar
-          mainLabel={t("common.save")}
-          mainLoading={isSaving}
-          mainDisabled={draft.name.trim() === "" || !dates.includes(draft.date)}
-          onMain={save}
-          onBack={onClose}
-          backAccessibilityLabel={t("common.cancel")}
-        />
-      }
+      canSave={draft.name.trim() !== "" && dates.includes(draft.date)}
+      onSave={save}
+      isSaving={isSaving}
     >
       <View className="gap-4">
         <FormField
@@ -110,7 +101,7 @@ function OpenedSheet({ visible, onSave, onClose, ...props }: AddSessionSheetProp
           onChangeText={(notes) => change({ notes })}
         />
       </View>
-    </BottomSheet>
+    </FormSheet>
   );
 }
 

@@ -3,9 +3,8 @@ import { useTranslation } from "react-i18next";
 import { View } from "react-native";
 import type { EventRecord } from "@/records/eventRecord";
 import { parseSessionMetrics } from "@/records/sessionMetrics";
-import { FormActionBar } from "@/ui/forms/FormActionBar";
+import { FormSheet } from "@/ui/forms/FormSheet";
 import { useSaveGuard } from "@/ui/forms/useSaveGuard";
-import { BottomSheet } from "@/ui/overlays/BottomSheet";
 import { useOpeningCount } from "@/ui/overlays/useOpeningCount";
 import { useLastGiven } from "@/ui/useLastGiven";
 import { EnergyFields } from "./EnergyFields";
@@ -41,20 +40,12 @@ function OpenedSheet(props: SessionEstimateSheetProps & { session: EventRecord }
     return onClose;
   });
   return (
-    <BottomSheet
+    <FormSheet
       visible={visible}
       title={t(isDone ? "events.sessions.doneEditTitle" : "events.sessions.estimateEditTitle")}
       onClose={onClose}
-      saving={isSaving}
-      footer={
-        <FormActionBar
-          mainLabel={t("common.save")}
-          mainLoading={isSaving}
-          onMain={save}
-          onBack={onClose}
-          backAccessibilityLabel={t("common.cancel")}
-        />
-      }
+      onSave={save}
+      isSaving={isSaving}
     >
       <View className="gap-4">
         <EnergyFields
@@ -63,6 +54,6 @@ function OpenedSheet(props: SessionEstimateSheetProps & { session: EventRecord }
           onChange={(change) => setDraft((last) => ({ ...last, ...change }))}
         />
       </View>
-    </BottomSheet>
+    </FormSheet>
   );
 }

@@ -1,10 +1,9 @@
 import { useState } from "react";
 import { View } from "react-native";
-import { FormActionBar } from "@/ui/forms/FormActionBar";
 import { FormField } from "@/ui/forms/FormField";
+import { FormSheet } from "@/ui/forms/FormSheet";
 import { SwitchRow } from "@/ui/forms/SwitchRow";
 import { useSaveGuard } from "@/ui/forms/useSaveGuard";
-import { BottomSheet } from "@/ui/overlays/BottomSheet";
 import { useSheetOpening } from "@/ui/overlays/useSheetOpening";
 import { Button } from "../Button";
 
@@ -27,18 +26,16 @@ function SlowFormSheet({ visible, onClose }: { visible: boolean; onClose: () => 
     return onClose;
   });
   return (
-    <BottomSheet
+    <FormSheet
       visible={visible}
       title="Slow form"
       onClose={onClose}
-      saving={isSaving}
-      footer={
-        <FormActionBar mainLabel="Save" onMain={save} mainLoading={isSaving} onBack={onClose} />
-      }
+      onSave={save}
+      isSaving={isSaving}
     >
       <FormField label="Name" />
       <SwitchRow className="py-4" title="Fail" value={fails} onValueChange={setFails} />
-    </BottomSheet>
+    </FormSheet>
   );
 }
 

@@ -1,0 +1,34 @@
+import type { ComponentProps } from "react";
+import { useTranslation } from "react-i18next";
+import { BottomSheet } from "@/ui/overlays/BottomSheet";
+import { FormActionBar } from "./FormActionBar";
+
+interface FormSheetProps
+  extends Omit<ComponentProps<typeof BottomSheet>, "footer" | "saving" | "scroll"> {
+  /** Whether what was entered is complete. */
+  canSave?: boolean;
+  /** These two come from `useSaveGuard`. */
+  onSave: () => void;
+  isSaving: boolean;
+}
+
+/** A sheet in which something is entered and saved. It needs a new `key` for each opening. */
+export function FormSheet({ canSave = true, onSave, isSaving, ...sheet }: FormSheetProps) {
+  const { t } = useTranslation();
+  return (
+    <BottomSheet
+      {...sheet}
+      saving={isSaving}
+      footer={
+        <FormActionBar
+          mainLabel={t("common.save")}
+          mainLoading={isSaving}
+          mainDisabled={!canSave}
+          onMain={onSave}
+          onBack={sheet.onClose}
+          backAccessibilityLabel={t("common.cancel")}
+        />
+      }
+    />
+  );
+}
