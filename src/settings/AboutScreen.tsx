@@ -9,7 +9,7 @@ import { intervalsAddress } from "@/training/intervals/intervalsAddress";
 import { Button } from "@/ui/Button";
 import { buildFeedbackMailto } from "@/ui/header/feedbackMail";
 import { Card } from "@/ui/lists/Card";
-import { Divider } from "@/ui/lists/Divider";
+import { RowGroup } from "@/ui/lists/RowGroup";
 import { ValueRow } from "@/ui/lists/ValueRow";
 import { ScreenBody } from "@/ui/screen/ScreenBody";
 
@@ -24,11 +24,10 @@ export function AboutScreen() {
         <Text className="text-sm leading-5 text-muted">{t("about.description")}</Text>
       </View>
       <VersionCard />
-      <Card padding="none">
+      <RowGroup>
         <ValueRow label="intervals.icu" onPress={() => links.open(intervalsAddress("home"))} />
-        <Divider />
         <ValueRow label={t("about.feedback")} onPress={() => links.open(buildFeedbackMailto())} />
-      </Card>
+      </RowGroup>
       <Card>
         <SystemFoodsSource />
       </Card>
@@ -51,14 +50,13 @@ function VersionCard() {
   };
 
   return (
-    <Card padding="none">
+    <RowGroup>
       <View className="flex-row justify-between gap-4 p-4">
         <Text className="text-[15px] leading-5 text-foreground">{t("settings.version")}</Text>
         <Text className="text-sm text-muted">
           {nativeVersion ?? "—"} ({nativeBuild ?? "—"})
         </Text>
       </View>
-      <Divider />
       <View className="p-4">
         <Button
           variant="secondary"
@@ -68,6 +66,6 @@ function VersionCard() {
           onPress={check}
         />
       </View>
-    </Card>
+    </RowGroup>
   );
 }

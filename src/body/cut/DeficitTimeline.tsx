@@ -1,8 +1,8 @@
 import { useTranslation } from "react-i18next";
 import { MetricRow } from "@/body/profile/MetricRow";
-import { RowsCard } from "@/body/profile/RowsCard";
 import { useToday } from "@/diet/day/useToday";
 import type { DeficitPhaseRow } from "@/records/rows.types";
+import { RowGroup } from "@/ui/lists/RowGroup";
 import { daysBetweenISO, shiftDay } from "@/values/dates";
 import { useDayLabels } from "./useDayLabels";
 
@@ -12,7 +12,7 @@ export function DeficitTimeline({ rows }: { rows: readonly DeficitPhaseRow[] }) 
   const today = useToday();
   const labelOf = useDayLabels();
   return (
-    <RowsCard>
+    <RowGroup>
       {rows.map(({ id, kind, reason, kcal, start_date, end_date }) => {
         // The end is the first day after the phase.
         const end = end_date ?? shiftDay(today, 1);
@@ -32,6 +32,6 @@ export function DeficitTimeline({ rows }: { rows: readonly DeficitPhaseRow[] }) 
           />
         );
       })}
-    </RowsCard>
+    </RowGroup>
   );
 }

@@ -15,7 +15,7 @@ interface MetricRowProps {
   onEdit?: () => void;
 }
 
-/** One figure with what it means. It fills the width of a `RowsCard`. */
+/** One figure with what it means. It fills the width of a `RowGroup`. */
 export function MetricRow({ label, value, subtitle, onInfo, onEdit }: MetricRowProps) {
   const { t } = useTranslation();
   const { sub } = useColors();

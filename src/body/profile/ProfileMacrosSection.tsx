@@ -2,6 +2,7 @@ import type { TFunction } from "i18next";
 import { useTranslation } from "react-i18next";
 import type { DailyTargets } from "@/diet/targets/calcDailyTargets";
 import type { Profile } from "@/records/profile";
+import { RowGroup } from "@/ui/lists/RowGroup";
 import { KCAL_PER_CARB, KCAL_PER_FAT, KCAL_PER_PROTEIN } from "@/values/energy";
 import { roundWhole } from "@/values/numbers";
 import type { EditProfileConfig } from "./EditProfileModal";
@@ -9,7 +10,6 @@ import type { TrainingPreset } from "./editors/editor.types";
 import type { MetricKey } from "./MetricInfoModal";
 import { MetricRow } from "./MetricRow";
 import { fmtGrams } from "./profileFormats";
-import { RowsCard } from "./RowsCard";
 
 interface ProfileMacrosSectionProps {
   profile: Profile;
@@ -68,7 +68,7 @@ export function ProfileMacrosSection({
     });
 
   return (
-    <RowsCard>
+    <RowGroup>
       <MetricRow
         label={t("profile.protein")}
         subtitle={originOf(profile.protein_override)}
@@ -101,7 +101,7 @@ export function ProfileMacrosSection({
         onEdit={profile.protein_override === null ? editMultiplier : undefined}
         onInfo={() => onInfo("proteinMultiplier")}
       />
-    </RowsCard>
+    </RowGroup>
   );
 }
 

@@ -1,11 +1,11 @@
 import { useTranslation } from "react-i18next";
 import type { DailyTargets } from "@/diet/targets/calcDailyTargets";
 import type { Profile } from "@/records/profile";
+import { RowGroup } from "@/ui/lists/RowGroup";
 import type { EditProfileConfig } from "./EditProfileModal";
 import type { MetricKey } from "./MetricInfoModal";
 import { MetricRow } from "./MetricRow";
 import { fmtKcal } from "./profileFormats";
-import { RowsCard } from "./RowsCard";
 
 interface ProfileMetricsSectionProps {
   profile: Profile;
@@ -32,7 +32,7 @@ export function ProfileMetricsSection({
       estimated: targets.estimatedRmr,
     });
   return (
-    <RowsCard>
+    <RowGroup>
       <MetricRow
         label={t("profile.rmr")}
         subtitle={t(
@@ -54,6 +54,6 @@ export function ProfileMetricsSection({
         value={fmtKcal(targets.kcalTarget)}
         onInfo={() => onInfo("target")}
       />
-    </RowsCard>
+    </RowGroup>
   );
 }

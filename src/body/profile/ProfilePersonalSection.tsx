@@ -7,6 +7,7 @@ import {
   RACE_SOFT_THRESHOLD_DEFAULT,
 } from "@/diet/modes/calcRaceModeLevel";
 import type { Profile } from "@/records/profile";
+import { RowGroup } from "@/ui/lists/RowGroup";
 import { SectionHeader } from "@/ui/lists/SectionHeader";
 import { ValueRow } from "@/ui/lists/ValueRow";
 import type { EditProfileConfig } from "./EditProfileModal";
@@ -18,7 +19,6 @@ import {
   fmtTrainingLoad,
   UNKNOWN,
 } from "./profileFormats";
-import { RowsCard } from "./RowsCard";
 
 interface ProfilePersonalSectionProps {
   profile: Profile;
@@ -50,7 +50,7 @@ export function ProfilePersonalSection({ profile, onEdit }: ProfilePersonalSecti
     <View className="gap-6">
       <View>
         <SectionHeader uppercase label={t("profile.sectionBody")} />
-        <RowsCard>
+        <RowGroup>
           <ValueRow
             label={t("profile.weight")}
             value={weightKg ? `${weightKg} kg` : UNKNOWN}
@@ -71,11 +71,11 @@ export function ProfilePersonalSection({ profile, onEdit }: ProfilePersonalSecti
             decimals: 0,
           })}
           {editRow(fmtSex(profile.sex, t), { type: "sex", key: "sex", label: t("profile.sex") })}
-        </RowsCard>
+        </RowGroup>
       </View>
       <View>
         <SectionHeader uppercase label={t("profile.sectionLifestyle")} />
-        <RowsCard>
+        <RowGroup>
           {editRow(fmtActivity(profile.activity_level, t), {
             type: "activity",
             key: "activity_level",
@@ -96,11 +96,11 @@ export function ProfilePersonalSection({ profile, onEdit }: ProfilePersonalSecti
             key: "auto_buffer_kcal",
             label: t("profile.buffer"),
           })}
-        </RowsCard>
+        </RowGroup>
       </View>
       <View>
         <SectionHeader uppercase label={t("profile.sectionUltra")} />
-        <RowsCard>
+        <RowGroup>
           {thresholdRow(
             "race_soft_threshold_kcal",
             "raceMode.softThresholdLabel",
@@ -111,7 +111,7 @@ export function ProfilePersonalSection({ profile, onEdit }: ProfilePersonalSecti
             "raceMode.hardThresholdLabel",
             RACE_HARD_THRESHOLD_DEFAULT,
           )}
-        </RowsCard>
+        </RowGroup>
       </View>
     </View>
   );

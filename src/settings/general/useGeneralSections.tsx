@@ -9,8 +9,7 @@ import { useGestureActionStore } from "@/records/gestureActions";
 import { isScreenBuilt } from "@/shell/isScreenBuilt";
 import { SegmentedControl } from "@/ui/forms/SegmentedControl";
 import { SwitchRow } from "@/ui/forms/SwitchRow";
-import { Card } from "@/ui/lists/Card";
-import { Divider } from "@/ui/lists/Divider";
+import { RowGroup } from "@/ui/lists/RowGroup";
 import { ValueRow } from "@/ui/lists/ValueRow";
 import { useThemeStore } from "@/ui/theme/theme";
 import { AccentCard } from "./AccentCard";
@@ -45,9 +44,9 @@ export function useGeneralSections(
       key: "tags",
       title: t("settings.sectionTags"),
       content: (
-        <Card padding="none">
+        <RowGroup>
           <ValueRow label={t("mealTags.manageTitle")} onPress={() => router.push("/manage-tags")} />
-        </Card>
+        </RowGroup>
       ),
     },
   ];
@@ -61,13 +60,13 @@ function Appearance({ setEditConfig }: { setEditConfig: (config: EditProfileConf
     <View className="gap-3">
       <SegmentedControl options={THEMES} value={theme} onChange={setTheme} />
       <AccentCard />
-      <Card padding="none">
+      <RowGroup>
         <ValueRow
           label={label}
           value={t(i18n.language === "pl" ? "profile.languagePolish" : "profile.languageEnglish")}
           onPress={() => setEditConfig({ key: "language", type: "language", label })}
         />
-      </Card>
+      </RowGroup>
     </View>
   );
 }
@@ -77,32 +76,29 @@ function Behavior() {
   const carryOver = useCarryOverStore();
   const gestures = useGestureActionStore();
   return (
-    <Card padding="none">
+    <RowGroup>
       <SwitchRow
         title={t("settings.smartCarryOver")}
         subtitle={t("settings.smartCarryOverSubtitle")}
         value={carryOver.enabled}
         onValueChange={carryOver.toggle}
       />
-      <Divider />
       <GestureActionRow
         label={t("settings.swipeAction")}
         value={gestures.swipeLeftAction}
         onChange={gestures.setSwipeLeftAction}
       />
-      <Divider />
       <GestureActionRow
         label={t("settings.plusLongPressAction")}
         value={gestures.plusLongPressAction}
         onChange={gestures.setPlusLongPressAction}
       />
-      <Divider />
       <GestureActionRow
         label={t("settings.profileLongPressAction")}
         value={gestures.profileLongPressAction}
         onChange={gestures.setProfileLongPressAction}
       />
-    </Card>
+    </RowGroup>
   );
 }
 
@@ -110,18 +106,15 @@ function Notifications() {
   const { t } = useTranslation();
   const isSignedIn = useAccountId() !== null;
   return (
-    <Card padding="none">
+    <RowGroup>
       {isScreenBuilt("/notifications") && (
-        <>
-          <ValueRow
-            label={t("notifications.pushTopics")}
-            subtitle={isSignedIn ? undefined : t("notifications.requiresAccount")}
-            onPress={() => router.push(isSignedIn ? "/notifications" : "/auth")}
-          />
-          <Divider />
-        </>
+        <ValueRow
+          label={t("notifications.pushTopics")}
+          subtitle={isSignedIn ? undefined : t("notifications.requiresAccount")}
+          onPress={() => router.push(isSignedIn ? "/notifications" : "/auth")}
+        />
       )}
       <ValueRow label={t("notifications.reminders")} onPress={() => router.push("/reminders")} />
-    </Card>
+    </RowGroup>
   );
 }

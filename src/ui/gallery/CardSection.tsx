@@ -3,10 +3,10 @@ import { useState } from "react";
 import { Text, View } from "react-native";
 import { Card } from "@/ui/lists/Card";
 import { DetailRow } from "@/ui/lists/DetailRow";
-import { Divider } from "@/ui/lists/Divider";
 import { LabeledDivider } from "@/ui/lists/LabeledDivider";
 import { PressableCard } from "@/ui/lists/PressableCard";
 import { RowCard } from "@/ui/lists/RowCard";
+import { RowGroup } from "@/ui/lists/RowGroup";
 import { ValueRow } from "@/ui/lists/ValueRow";
 import { showToast } from "@/ui/overlays/ToastHost";
 import { SectionLoading } from "@/ui/screen/SectionLoading";
@@ -37,17 +37,15 @@ export function CardSection() {
       <RowCard shadow="card">
         <Text className="text-[15px] text-foreground">A row that is no button</Text>
       </RowCard>
-      <Card padding="none">
+      <RowGroup>
         <ValueRow label="Language" value="English" onPress={pressed} />
-        <Divider />
         <ValueRow
           label="A label that takes most of the row"
           value="A value that gets a line of its own"
           onPress={pressed}
         />
-        <Divider />
         <ValueRow label="Push notifications" subtitle="Requires account" onPress={pressed} />
-      </Card>
+      </RowGroup>
       <Card className="mt-3">
         <DetailRow label="Distance" value="10.3 km" />
         <DetailRow

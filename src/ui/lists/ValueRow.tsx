@@ -9,15 +9,7 @@ interface ValueRowProps {
   onPress: () => void;
 }
 
-/**
- * A row that opens something. It fills the width of a card without padding:
- *
- *     <Card padding="none">
- *       <ValueRow label={t("profile.language")} value={language} onPress={openLanguages} />
- *       <Divider />
- *       <ValueRow label={t("notifications.reminders")} onPress={openReminders} />
- *     </Card>
- */
+/** A row of a `RowGroup` that opens something. */
 export function ValueRow({ label, value, subtitle, onPress }: ValueRowProps) {
   const { sub } = useColors();
   return (
