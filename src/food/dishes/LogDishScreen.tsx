@@ -4,7 +4,7 @@ import { useTranslation } from "react-i18next";
 import { Text, View } from "react-native";
 import type { DishWithIngredients } from "@/db/dishes";
 import { useDayImpactBase } from "@/diet/targets/useDayImpactBase";
-import { DraftBanner } from "@/food/drafts/DraftBanner";
+import { OfferedDraft } from "@/food/drafts/OfferedDraft";
 import { MealDateCard } from "@/food/editors/MealDateCard";
 import { buildUseAsFoodRoute } from "@/food/ingredients/buildUseAsFoodRoute";
 import { useFoodBarcodesByName } from "@/food/library/useFoodBarcodesByName";
@@ -40,7 +40,6 @@ export function LogDishScreen() {
   const isUpdate = Boolean(params.entryId);
   const { alertMsg, showAlert, clearAlert } = useAppAlert();
   const [isMoreOpen, setIsMoreOpen] = useState(false);
-  const [isPreviewOpen, setIsPreviewOpen] = useState(false);
   const logDish = useLogDish({ ...params, onInvalid: (messageKey) => showAlert(t(messageKey)) });
   const { dish, isSaving } = logDish;
   useLogDishHeader(logDish);
@@ -52,14 +51,7 @@ export function LogDishScreen() {
       <ScreenBody
         saving={isSaving}
         contentClassName="gap-4 p-5 pb-10"
-        top={
-          <DraftBanner
-            visible={logDish.isDraftOffered}
-            onPreview={() => setIsPreviewOpen(true)}
-            onRestore={logDish.restoreDraft}
-            onDiscard={logDish.discardDraft}
-          />
-        }
+        top={<OfferedDraft visible={logDish.isDraftOffered} form={logDish} />}
         footer={
           <FormActionBar
             mainLabel={t(isUpdate ? "logDish.updateInLog" : "entryDetail.addToLog")}
@@ -82,8 +74,6 @@ export function LogDishScreen() {
         isUpdate={isUpdate}
         isMoreOpen={isMoreOpen}
         setIsMoreOpen={setIsMoreOpen}
-        isPreviewOpen={isPreviewOpen}
-        setIsPreviewOpen={setIsPreviewOpen}
         alertMsg={alertMsg}
         clearAlert={clearAlert}
       />

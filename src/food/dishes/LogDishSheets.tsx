@@ -1,7 +1,6 @@
 import CalendarPlus from "lucide-react-native/icons/calendar-plus";
 import FlaskConical from "lucide-react-native/icons/flask-conical";
 import { useTranslation } from "react-i18next";
-import { DraftPreviewSheet } from "@/food/drafts/DraftPreviewSheet";
 import { type ActionSheetItem, ActionsSheet } from "@/ui/overlays/ActionsSheet";
 import { AppAlert } from "@/ui/overlays/AppAlert";
 import { useColors } from "@/ui/theme/theme";
@@ -12,33 +11,15 @@ interface LogDishSheetsProps {
   isUpdate: boolean;
   isMoreOpen: boolean;
   setIsMoreOpen: (isOpen: boolean) => void;
-  isPreviewOpen: boolean;
-  setIsPreviewOpen: (isOpen: boolean) => void;
   alertMsg: string | null;
   clearAlert: () => void;
 }
 
 /** Everything that opens over the screen on which a dish is logged. */
 export function LogDishSheets(props: LogDishSheetsProps) {
-  const { logDish, setIsPreviewOpen } = props;
-  const closePreview = () => setIsPreviewOpen(false);
   return (
     <>
       <MoreActionsSheet {...props} />
-      <DraftPreviewSheet
-        visible={props.isPreviewOpen}
-        onClose={closePreview}
-        preview={logDish.draftPreview}
-        canRestore={logDish.isDraftOffered}
-        onRestore={() => {
-          closePreview();
-          logDish.restoreDraft();
-        }}
-        onDiscard={() => {
-          closePreview();
-          logDish.discardOwnDraft();
-        }}
-      />
       <AppAlert
         visible={props.alertMsg !== null}
         message={props.alertMsg ?? ""}

@@ -1,15 +1,10 @@
+import type { LucideIcon } from "lucide-react-native";
 import Eye from "lucide-react-native/icons/eye";
 import FileX from "lucide-react-native/icons/file-x";
 import RotateCcw from "lucide-react-native/icons/rotate-ccw";
-import { type RefObject, useEffect, useRef, useState } from "react";
+import { type RefObject, useEffect, useRef } from "react";
 import { useTranslation } from "react-i18next";
-import {
-  type AccessibilityActionEvent,
-  type LayoutChangeEvent,
-  Pressable,
-  Text,
-  View,
-} from "react-native";
+import { type LayoutChangeEvent, Pressable, Text, View } from "react-native";
 import { GestureDetector } from "react-native-gesture-handler";
 import {
   ReduceMotion,
@@ -27,6 +22,7 @@ import { type BannerVariant, getBannerVariantStyle } from "@/ui/theme/bannerColo
 import { isReduceMotionEnabled } from "@/ui/theme/motion";
 import { useColors } from "@/ui/theme/theme";
 import { useAnimatedTarget } from "@/ui/theme/useAnimatedTarget";
+import { useLingering } from "@/ui/useLingering";
 import { useUncovering } from "./useUncovering";
 
 interface DraftBannerProps {
@@ -42,18 +38,8 @@ interface DraftBannerProps {
 export function DraftBanner(props: DraftBannerProps) {
   const createdAt = useRef(Date.now());
   const hasPeeked = useRef(false);
-  const isShown = useLingering(props.visible);
+  const isShown = useLingering(props.visible, SLIDE_MS);
   return isShown && <ShownBanner {...props} createdAt={createdAt} hasPeeked={hasPeeked} />;
-}
-
-/** Stays true while the banner slides out. */
-function useLingering(visible: boolean): boolean {
-  const [lingers, setLingers] = useState(visible);
-  useEffect(() => {
-    const timer = setTimeout(() => setLingers(visible), visible ? 0 : SLIDE_MS);
-    return () => clearTimeout(timer);
-  }, [visible]);
-  return visible || lingers;
 }
 
 interface BannerHistory {
@@ -62,33 +48,27 @@ interface BannerHistory {
   hasPeeked: RefObject<boolean>;
 }
 
-function ShownBanner({
-  visible,
-  onPreview,
-  onRestore,
-  onDiscard,
-  variant = "info",
-  createdAt,
-  hasPeeked,
-}: DraftBannerProps & BannerHistory) {
+interface BannerAction {
+  name: string;
+  label: string;
+  Icon: LucideIcon;
+  run: () => void;
+}
+
+function ShownBanner({ createdAt, hasPeeked, ...props }: DraftBannerProps & BannerHistory) {
+  const { visible, onPreview, onDiscard, variant = "info" } = props;
   const { t } = useTranslation();
-  const { bg, accent, text, buttonBg } = getBannerVariantStyle(variant, useColors());
+  const colors = getBannerVariantStyle(variant, useColors());
   const { isOpen, settle, drag, cardStyle } = useUncovering(ACTIONS_WIDTH, () => {
     hasPeeked.current = true;
   });
   const slide = useSlide(visible, createdAt);
   usePeek(visible, settle, { createdAt, hasPeeked });
-  const buttonOpacity = useAnimatedTarget(isOpen ? 0 : 1, FADING);
-  const buttonStyle = useAnimatedStyle(() => ({ opacity: buttonOpacity.value }));
 
-  const actions = [
+  const actions: BannerAction[] = [
     { name: "preview", label: t("drafts.banner.preview"), Icon: Eye, run: onPreview },
     { name: "discard", label: t("drafts.banner.discard"), Icon: FileX, run: onDiscard },
   ];
-  const runSpoken = ({ nativeEvent }: AccessibilityActionEvent) => {
-    actions.find(({ name }) => name === nativeEvent.actionName)?.run();
-  };
-
   return (
     <AnimatedView
       pointerEvents={visible ? "auto" : "none"}
@@ -96,55 +76,22 @@ function ShownBanner({
       style={slide.frameStyle}
     >
       <AnimatedView className="px-5 pt-4" style={slide.contentStyle} onLayout={slide.handleLayout}>
-        <View className="overflow-hidden rounded-card" style={{ backgroundColor: accent }}>
-          <View
-            aria-hidden={!isOpen}
-            className="absolute inset-y-0 left-0 flex-row items-center gap-2 px-2"
-          >
-            {actions.map(({ name, label, Icon, run }) => (
-              <Pressable
-                key={name}
-                accessibilityRole="button"
-                accessibilityLabel={label}
-                tabIndex={isOpen ? 0 : -1}
-                className="h-11 w-11 items-center justify-center rounded-card"
-                style={{ backgroundColor: bg }}
-                onPress={() => {
-                  haptics.tap();
-                  run();
-                  settle(false);
-                }}
-              >
-                <Icon size={20} color={text} />
-              </Pressable>
-            ))}
-          </View>
+        <View className="overflow-hidden rounded-card" style={{ backgroundColor: colors.accent }}>
+          <CoveredActions
+            actions={actions}
+            isOpen={isOpen}
+            colors={colors}
+            onDone={() => settle(false)}
+          />
           <GestureDetector gesture={drag} touchAction="pan-y">
             <AnimatedView style={cardStyle}>
               <View {...dragsAreNoPresses}>
-                <Card
-                  padding="sm"
-                  className="flex-row items-center gap-3 border"
-                  style={{ backgroundColor: bg, borderColor: accent }}
-                >
-                  <Text
-                    accessibilityActions={actions.map(({ name, label }) => ({ name, label }))}
-                    onAccessibilityAction={runSpoken}
-                    className="flex-1 text-sm font-semibold"
-                    style={{ color: text }}
-                  >
-                    {t("drafts.banner.title")}
-                  </Text>
-                  <AnimatedView style={buttonStyle}>
-                    <Button
-                      size="md"
-                      color={buttonBg}
-                      icon={<RotateCcw size={16} color="#ffffff" />}
-                      label={t("drafts.banner.restore")}
-                      onPress={onRestore}
-                    />
-                  </AnimatedView>
-                </Card>
+                <OfferCard
+                  actions={actions}
+                  isOpen={isOpen}
+                  colors={colors}
+                  onRestore={props.onRestore}
+                />
                 {/* Nobody presses the button that has faded away. */}
                 {isOpen && (
                   <Pressable
@@ -160,6 +107,83 @@ function ShownBanner({
         </View>
       </AnimatedView>
     </AnimatedView>
+  );
+}
+
+interface BannerPartProps {
+  actions: readonly BannerAction[];
+  /** Whether the card is off the actions. */
+  isOpen: boolean;
+  colors: ReturnType<typeof getBannerVariantStyle>;
+}
+
+function CoveredActions({
+  actions,
+  isOpen,
+  colors: { bg, text },
+  onDone,
+}: BannerPartProps & { onDone: () => void }) {
+  return (
+    <View
+      aria-hidden={!isOpen}
+      className="absolute inset-y-0 left-0 flex-row items-center gap-2 px-2"
+    >
+      {actions.map(({ name, label, Icon, run }) => (
+        <Pressable
+          key={name}
+          accessibilityRole="button"
+          accessibilityLabel={label}
+          tabIndex={isOpen ? 0 : -1}
+          className="h-11 w-11 items-center justify-center rounded-card"
+          style={{ backgroundColor: bg }}
+          onPress={() => {
+            haptics.tap();
+            run();
+            onDone();
+          }}
+        >
+          <Icon size={20} color={text} />
+        </Pressable>
+      ))}
+    </View>
+  );
+}
+
+function OfferCard({
+  actions,
+  isOpen,
+  colors: { bg, accent, text, buttonBg },
+  onRestore,
+}: BannerPartProps & { onRestore: () => void }) {
+  const { t } = useTranslation();
+  const buttonOpacity = useAnimatedTarget(isOpen ? 0 : 1, FADING);
+  const buttonStyle = useAnimatedStyle(() => ({ opacity: buttonOpacity.value }));
+  return (
+    <Card
+      padding="sm"
+      className="flex-row items-center gap-3 border"
+      style={{ backgroundColor: bg, borderColor: accent }}
+    >
+      <Text
+        accessibilityActions={actions.map(({ name, label }) => ({ name, label }))}
+        onAccessibilityAction={({ nativeEvent }) =>
+          actions.find(({ name }) => name === nativeEvent.actionName)?.run()
+        }
+        className="flex-1 text-sm font-semibold"
+        style={{ color: text }}
+      >
+        {t("drafts.banner.title")}
+      </Text>
+      <AnimatedView style={buttonStyle}>
+        <Button
+          size="md"
+          color={buttonBg}
+          icon={<RotateCcw size={16} color="#ffffff" />}
+          label={t("drafts.banner.restore")}
+          onPress={onRestore}
+        />
+      </AnimatedView>
+    </Card>
   );
 }
 

@@ -20,7 +20,7 @@ interface DraftOfferOptions<Payload> extends Omit<DraftForm<Payload>, "onWrite" 
   serialize?: (payload: Payload) => string;
 }
 
-interface DraftOffer<Payload> {
+export interface DraftOffer<Payload> {
   /** What the user may restore. */
   pendingDraft: FormDraftRow | null;
   /** Null for a damaged draft, too. */

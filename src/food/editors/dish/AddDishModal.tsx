@@ -1,10 +1,9 @@
-import { router } from "expo-router";
 import { useRef, useState } from "react";
 import { useTranslation } from "react-i18next";
 import { useToday } from "@/diet/day/useToday";
 import { useUIStore } from "@/diet/day/useUIStore";
 import { MissingDish } from "@/food/dishes/MissingDish";
-import { DraftBanner } from "@/food/drafts/DraftBanner";
+import { OfferedDraft } from "@/food/drafts/OfferedDraft";
 import { loggingDate } from "@/food/editors/loggingDate";
 import { StepPage } from "@/food/editors/StepPage";
 import { useFoodBarcodesByName } from "@/food/library/useFoodBarcodesByName";
@@ -46,7 +45,6 @@ function DishEditor({ params, start }: { params: AddDishRouteParams; start: Dish
   );
   const { alertMsg, showAlert, clearAlert } = useAppAlert();
   const [isMoreOpen, setIsMoreOpen] = useState(false);
-  const [isPreviewOpen, setIsPreviewOpen] = useState(false);
   const listOffset = useRef(0);
 
   const form = useDishForm(start, dishId);
@@ -65,8 +63,7 @@ function DishEditor({ params, start }: { params: AddDishRouteParams; start: Dish
   const libraryBarcodes = useFoodBarcodesByName(form.ingredients.map((row) => row.food_name));
   const barcodeOf = (row: IngredientRow) =>
     row.barcode ?? libraryBarcodes.get(foodNameKey(row.food_name));
-  const discardDraft = () => form.discardDraftFlow(router.back);
-  useAddDishHeader({ params, form, actions, wizard, onDiscardDraft: discardDraft });
+  useAddDishHeader({ params, form, actions, wizard });
   useStayWhileSaving(actions.isSaving);
 
   const { direction, step, ingredientStep } = wizard;
@@ -79,12 +76,7 @@ function DishEditor({ params, start }: { params: AddDishRouteParams; start: Dish
         saving={actions.isSaving}
         top={
           <>
-            <DraftBanner
-              visible={form.pendingDraft !== null}
-              onPreview={() => setIsPreviewOpen(true)}
-              onRestore={form.restoreDraft}
-              onDiscard={form.discardDraft}
-            />
+            <OfferedDraft visible={form.pendingDraft !== null} form={form} />
             <DishStepBar wizard={wizard} form={form} />
           </>
         }
@@ -126,15 +118,11 @@ function DishEditor({ params, start }: { params: AddDishRouteParams; start: Dish
       </ScreenBody>
       <DoubleTapShield scene={`${step} ${form.editingTempId} ${ingredientStep}`} />
       <AddDishSheets
-        form={form}
         actions={actions}
         isEdit={dishId !== undefined}
         isFromBasket={isFromBasket}
         isMoreOpen={isMoreOpen}
         setIsMoreOpen={setIsMoreOpen}
-        isPreviewOpen={isPreviewOpen}
-        setIsPreviewOpen={setIsPreviewOpen}
-        onDiscardDraft={discardDraft}
         alertMsg={alertMsg}
         clearAlert={clearAlert}
       />

@@ -2,51 +2,29 @@ import CopyPlus from "lucide-react-native/icons/copy-plus";
 import FlaskConical from "lucide-react-native/icons/flask-conical";
 import Utensils from "lucide-react-native/icons/utensils";
 import { useTranslation } from "react-i18next";
-import { DraftPreviewSheet } from "@/food/drafts/DraftPreviewSheet";
 import { LibraryDiffSheet } from "@/food/editors/LibraryDiffSheet";
 import { isScreenBuilt } from "@/shell/isScreenBuilt";
 import { AddFormSheets } from "@/ui/forms/AddFormSheets";
 import { type ActionSheetItem, ActionsSheet } from "@/ui/overlays/ActionsSheet";
 import { useColors } from "@/ui/theme/theme";
-import type { DishForm } from "./useDishForm";
 import type { DishFormActions } from "./useDishFormActions";
 
 interface AddDishSheetsProps {
-  form: DishForm;
   actions: DishFormActions;
   isEdit: boolean;
   isFromBasket: boolean;
   isMoreOpen: boolean;
   setIsMoreOpen: (isOpen: boolean) => void;
-  isPreviewOpen: boolean;
-  setIsPreviewOpen: (isOpen: boolean) => void;
-  onDiscardDraft: () => void;
   alertMsg: string | null;
   clearAlert: () => void;
 }
 
 /** Everything that opens over the dish editor. */
 export function AddDishSheets(props: AddDishSheetsProps) {
-  const { form, actions, setIsPreviewOpen } = props;
-  const closePreview = () => setIsPreviewOpen(false);
   return (
     <>
       <MoreActionsSheet {...props} />
-      <LibraryDiffSheet sheet={actions.libraryDiff} />
-      <DraftPreviewSheet
-        visible={props.isPreviewOpen}
-        onClose={closePreview}
-        preview={form.draftPreview}
-        canRestore={form.pendingDraft !== null}
-        onRestore={() => {
-          closePreview();
-          form.restoreDraft();
-        }}
-        onDiscard={() => {
-          closePreview();
-          props.onDiscardDraft();
-        }}
-      />
+      <LibraryDiffSheet sheet={props.actions.libraryDiff} />
       <AddFormSheets
         screenKey="addDish"
         fieldKeys={HELP_FIELDS}

@@ -1,4 +1,4 @@
-import { useNavigation } from "expo-router";
+import { router, useNavigation } from "expo-router";
 import FileX from "lucide-react-native/icons/file-x";
 import RotateCcw from "lucide-react-native/icons/rotate-ccw";
 import Trash2 from "lucide-react-native/icons/trash-2";
@@ -25,17 +25,18 @@ interface HeaderOptions {
   form: DishForm;
   actions: DishFormActions;
   wizard: DishWizard;
-  onDiscardDraft: () => void;
 }
 
 /** Gives the dish editor its header, or that of the ingredient which is open. */
-export function useAddDishHeader({ params, form, actions, wizard, onDiscardDraft }: HeaderOptions) {
+export function useAddDishHeader({ params, form, actions, wizard }: HeaderOptions) {
   const { isSaving } = actions;
   const style = getAddDishHeaderStyle(params);
   const onCloseIngredient = useOffer(form.editingTempId !== null, wizard.closeIngredient);
   const onRestore = useOffer(form.original !== null, form.restore);
   // An offered draft has a button of its own.
-  const onDiscard = useOffer(form.hasDraft && !form.pendingDraft, onDiscardDraft);
+  const onDiscard = useOffer(form.hasDraft && !form.pendingDraft, () =>
+    form.discardDraftFlow(router.back),
+  );
   const onDelete = useOffer(Boolean(params.id), actions.handleConfirmDelete);
   // The same one until it changes: the form is drawn anew at each keystroke.
   const header = useCallback(

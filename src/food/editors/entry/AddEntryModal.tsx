@@ -5,7 +5,7 @@ import { View } from "react-native";
 import { useDayImpactBase } from "@/diet/targets/useDayImpactBase";
 import { useEntryRow } from "@/food/dishes/useEntryRow";
 import type { EntryLinks } from "@/food/dishes/useEntrySourceDish";
-import { DraftBanner } from "@/food/drafts/DraftBanner";
+import { OfferedDraft } from "@/food/drafts/OfferedDraft";
 import { StepPage } from "@/food/editors/StepPage";
 import { useFoodBarcode } from "@/food/library/useFoodBarcode";
 import { useMealTags } from "@/food/tags/useMealTags";
@@ -35,7 +35,6 @@ export function AddEntryModal() {
   const { alertMsg, showAlert, clearAlert } = useAppAlert();
   const [saveActionsOpen, setSaveActionsOpen] = useState(false);
   const [dishPickerOpen, setDishPickerOpen] = useState(false);
-  const [previewOpen, setPreviewOpen] = useState(false);
 
   const form = useEntryForm(params);
   const wizard = useEntryWizard(params, form);
@@ -64,12 +63,7 @@ export function AddEntryModal() {
         saving={actions.isSaving}
         top={
           <>
-            <DraftBanner
-              visible={form.pendingDraft !== null}
-              onPreview={() => setPreviewOpen(true)}
-              onRestore={form.restoreDraft}
-              onDiscard={form.discardDraft}
-            />
+            <OfferedDraft visible={form.pendingDraft !== null} form={form} />
             <StepProgress
               steps={wizard.steps.map((step) => t(step.labelKey))}
               current={wizard.current}
@@ -114,9 +108,6 @@ export function AddEntryModal() {
         setSaveActionsOpen={setSaveActionsOpen}
         dishPickerOpen={dishPickerOpen}
         setDishPickerOpen={setDishPickerOpen}
-        previewOpen={previewOpen}
-        setPreviewOpen={setPreviewOpen}
-        onDiscardDraft={() => form.discardDraftFlow(router.back)}
         alertMsg={alertMsg}
         clearAlert={clearAlert}
         goToStep2={() => wizard.goToStep(2, { skipNaming: true })}

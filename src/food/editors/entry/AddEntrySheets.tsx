@@ -4,7 +4,6 @@ import Utensils from "lucide-react-native/icons/utensils";
 import UtensilsCrossed from "lucide-react-native/icons/utensils-crossed";
 import { useTranslation } from "react-i18next";
 import { DishPickerSheet } from "@/food/dishes/DishPickerSheet";
-import { DraftPreviewSheet } from "@/food/drafts/DraftPreviewSheet";
 import { LibraryDiffSheet } from "@/food/editors/LibraryDiffSheet";
 import { SuggestionSearchOverlay } from "@/food/search/SuggestionSearchOverlay";
 import { isScreenBuilt } from "@/shell/isScreenBuilt";
@@ -25,9 +24,6 @@ interface AddEntrySheetsProps {
   setSaveActionsOpen: (isOpen: boolean) => void;
   dishPickerOpen: boolean;
   setDishPickerOpen: (isOpen: boolean) => void;
-  previewOpen: boolean;
-  setPreviewOpen: (isOpen: boolean) => void;
-  onDiscardDraft: () => void;
   alertMsg: string | null;
   clearAlert: () => void;
   /** Goes on with the food that the form has taken. */
@@ -48,7 +44,6 @@ export function AddEntrySheets(props: AddEntrySheetsProps) {
         onSelectDish={actions.addToExistingDish}
       />
       <ScannedProductSheets {...props} />
-      <DraftSheet {...props} />
       <LibraryDiffSheet sheet={actions.libraryDiff} />
       <OffRefreshSheet
         visible={offRefresh.changes !== null}
@@ -144,26 +139,6 @@ function ScannedProductSheets({ form, actions, goToStep2 }: AddEntrySheetsProps)
         onDiscard={updateExisting.discard}
       />
     </>
-  );
-}
-
-function DraftSheet({ form, previewOpen, setPreviewOpen, onDiscardDraft }: AddEntrySheetsProps) {
-  const close = () => setPreviewOpen(false);
-  return (
-    <DraftPreviewSheet
-      visible={previewOpen}
-      onClose={close}
-      preview={form.draftPreview}
-      canRestore={form.pendingDraft !== null}
-      onRestore={() => {
-        close();
-        form.restoreDraft();
-      }}
-      onDiscard={() => {
-        close();
-        onDiscardDraft();
-      }}
-    />
   );
 }
 
