@@ -1,5 +1,6 @@
-import { Fragment, type ReactNode } from "react";
-import { Text, type TextStyle, View } from "react-native";
+/** @jsxImportSource react */
+import type { ComponentProps, ReactNode } from "react";
+import { Text, View } from "react-native";
 import { interpolateColor, useAnimatedStyle } from "react-native-reanimated";
 import type { MacroGrams } from "@/records/macros.types";
 import { RowCard } from "@/ui/lists/RowCard";
@@ -7,6 +8,7 @@ import { TagBadge } from "@/ui/lists/TagBadge";
 import type { Palette } from "@/ui/theme/palette";
 import { useColors, useShadows } from "@/ui/theme/theme";
 import { useAnimatedTarget } from "@/ui/theme/useAnimatedTarget";
+import { useThemeStyles } from "@/ui/theme/useThemeStyles";
 import { roundTo, roundWhole } from "@/values/numbers";
 
 export interface EntryRowBodyProps extends Partial<MacroGrams> {
@@ -49,29 +51,41 @@ export interface EntryRowBodyProps extends Partial<MacroGrams> {
  *     <EntryRowBody name={food.name} kcal={food.kcal_per_100} quantity={100} onPress={choose} />
  */
 export function EntryRowBody(props: EntryRowBodyProps) {
-  const { dim = false, variant = "default", borderColor, onPress } = props;
-  const dimming = useDimming(dim, variant);
-  return (
-    <RowCard onPress={onPress} style={[dimming, borderColor && { borderWidth: 1, borderColor }]}>
-      <NameLine {...props} />
-      <DetailLine {...props} />
-    </RowCard>
-  );
+  const { dim, variant, borderColor, onPress } = props;
+  const card = {
+    onPress,
+    style: borderColor ? { borderWidth: 1, borderColor } : undefined,
+    children: (
+      <>
+        <NameLine {...props} />
+        <DetailLine {...props} />
+      </>
+    ),
+  };
+  // Most rows are never dimmed, and do without an animated style.
+  if (dim === undefined && variant === undefined) return <RowCard {...card} />;
+  return <DimmableCard {...card} dim={dim} variant={variant} />;
 }
 
 const DIMMING = { duration: 200 };
 
-/** Lets the card sink into the background. */
-function useDimming(dim: boolean, variant: "default" | "draft") {
+/** A card that can sink into the background. */
+function DimmableCard({
+  dim = false,
+  variant = "default",
+  style,
+  ...cardProps
+}: Pick<EntryRowBodyProps, "dim" | "variant"> & ComponentProps<typeof RowCard>) {
   const { card, divider, cardDisabled } = useColors();
   const { shadowOpacity, elevation } = useShadows().row;
   const dimmed = useAnimatedTarget(dim ? 1 : 0, DIMMING);
   const normal = variant === "draft" ? divider : card;
-  return useAnimatedStyle(() => ({
+  const dimming = useAnimatedStyle(() => ({
     backgroundColor: interpolateColor(dimmed.value, [0, 1], [normal, cardDisabled]),
     shadowOpacity: shadowOpacity * (1 - dimmed.value),
     elevation: elevation * (1 - dimmed.value),
   }));
+  return <RowCard {...cardProps} style={[dimming, style]} />;
 }
 
 function NameLine({
@@ -85,23 +99,17 @@ function NameLine({
   badgeIcon,
   wrapName,
 }: EntryRowBodyProps) {
-  const colorClassName = dim ? "text-muted" : "text-foreground";
+  const styles = useThemeStyles(buildStyles);
+  const colorStyle = dim ? styles.dimmed : undefined;
   return (
-    <View className="flex-row items-center gap-2">
+    <View style={styles.nameLine}>
       {badgeIcon}
-      <Text
-        numberOfLines={wrapName ? undefined : 1}
-        className={`flex-1 text-[15px] font-semibold leading-5 ${colorClassName}`}
-      >
+      <Text numberOfLines={wrapName ? undefined : 1} style={[styles.name, colorStyle]}>
         {name}
       </Text>
-      <Text
-        className={`text-[15px] font-semibold leading-5 ${colorClassName}`}
-        style={!dim && kcalColor ? { color: kcalColor } : undefined}
-      >
-        {kcalPrefix}
-        {roundTo(kcal, decimals).toFixed(decimals)}
-        <Text className="text-xs font-light"> {unit}</Text>
+      <Text style={[styles.value, kcalColor ? { color: kcalColor } : undefined, colorStyle]}>
+        {kcalPrefix + roundTo(kcal, decimals).toFixed(decimals)}
+        <Text style={styles.unit}> {unit}</Text>
       </Text>
     </View>
   );
@@ -109,22 +117,16 @@ function NameLine({
 
 function DetailLine(props: EntryRowBodyProps) {
   const { subtitle, tagName, tagColor = "", trailingBadge } = props;
-  const colors = useColors();
-  const details = subtitle ? [{ text: subtitle }] : listDetails(props, colors);
+  const styles = useThemeStyles(buildStyles);
+  const details = subtitle ? [subtitle] : listDetails(props, styles);
   if (details.length === 0 && !tagName && !trailingBadge) return null;
   return (
-    <View className="flex-row items-center gap-1.5">
-      <Text numberOfLines={1} className="flex-1 text-xs text-muted">
-        {details.map(({ text, ...style }, index) => (
-          // biome-ignore lint/suspicious/noArrayIndexKey: they are parts of one text.
-          <Fragment key={index}>
-            {index > 0 && " · "}
-            <Text style={style}>{text}</Text>
-          </Fragment>
-        ))}
+    <View style={styles.detailLine}>
+      <Text numberOfLines={1} style={styles.details}>
+        {details.flatMap((detail, index) => (index > 0 ? [" · ", detail] : detail))}
       </Text>
       {tagName ? (
-        <View className="max-w-[40%]">
+        <View style={styles.tag}>
           <TagBadge tag={{ name: tagName, color: tagColor }} />
         </View>
       ) : null}
@@ -133,32 +135,52 @@ function DetailLine(props: EntryRowBodyProps) {
   );
 }
 
-interface Detail extends Pick<TextStyle, "color" | "fontWeight"> {
-  text: string;
-}
-
 function listDetails(
   { pieces, quantity, fat, carbs, protein, fiber, hint }: EntryRowBodyProps,
-  colors: Palette,
-): Detail[] {
-  const details: Detail[] = [];
-  if (pieces && pieces > 1) {
-    details.push({ text: `×${pieces}`, color: colors.text, fontWeight: "600" });
-  }
-  if (quantity && quantity > 0) details.push({ text: `${roundTo(quantity, 2)} g` });
+  styles: ReturnType<typeof buildStyles>,
+): ReactNode[] {
+  const details: ReactNode[] = [];
+  const add = (key: "pieces" | "fat" | "carbs" | "protein" | "fiber" | "hint", text: string) =>
+    details.push(
+      <Text key={key} style={styles[key]}>
+        {text}
+      </Text>,
+    );
+  if (pieces && pieces > 1) add("pieces", `×${pieces}`);
+  if (quantity && quantity > 0) details.push(`${roundTo(quantity, 2)} g`);
   if (fat !== undefined && carbs !== undefined && protein !== undefined) {
-    details.push({ text: grams(fat), color: colors.macroFat });
-    details.push({ text: grams(carbs), color: colors.macroCarbs });
-    details.push({ text: grams(protein), color: colors.macroProtein });
-    if (fiber !== undefined) details.push({ text: grams(fiber), color: colors.macroFiber });
+    add("fat", grams(fat));
+    add("carbs", grams(carbs));
+    add("protein", grams(protein));
+    if (fiber !== undefined) add("fiber", grams(fiber));
   }
-  if (hint) details.push({ text: hint, color: `${colors.sub}${THREE_QUARTERS}` });
+  if (hint) add("hint", hint);
   return details;
+}
+
+function grams(amount: number): string {
+  return `${roundWhole(amount)}g`;
 }
 
 /** Of opacity, as the last two digits of a colour. */
 const THREE_QUARTERS = "bf";
 
-function grams(amount: number): string {
-  return `${roundWhole(amount)}g`;
+function buildStyles(colors: Palette) {
+  const strong = { fontSize: 15, lineHeight: 20, fontWeight: "600", color: colors.text } as const;
+  return {
+    nameLine: { flexDirection: "row", alignItems: "center", gap: 8 },
+    name: { ...strong, flex: 1 },
+    value: strong,
+    unit: { fontSize: 12, lineHeight: 16, fontWeight: "300" },
+    dimmed: { color: colors.sub },
+    detailLine: { flexDirection: "row", alignItems: "center", gap: 6 },
+    details: { flex: 1, fontSize: 12, lineHeight: 16, color: colors.sub },
+    pieces: { color: colors.text, fontWeight: "600" },
+    fat: { color: colors.macroFat },
+    carbs: { color: colors.macroCarbs },
+    protein: { color: colors.macroProtein },
+    fiber: { color: colors.macroFiber },
+    hint: { color: `${colors.sub}${THREE_QUARTERS}` },
+    tag: { maxWidth: "40%" },
+  } as const;
 }

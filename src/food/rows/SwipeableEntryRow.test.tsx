@@ -1,7 +1,6 @@
 import "@/ui/testing/nativeLibraries";
 import { act, fireEvent, render, screen } from "@testing-library/react-native";
 import { router } from "expo-router";
-import Swipeable, { SwipeDirection } from "react-native-gesture-handler/ReanimatedSwipeable";
 import { getDayEntries, insertEntry } from "@/db/entries";
 import { withDatabase } from "@/db/testing/withDatabase";
 import { updateSchema } from "@/db/upgrade/updateSchema";
@@ -9,6 +8,7 @@ import "@/i18n/i18n";
 import type { Database } from "@/platform/database/database.types";
 import { openTestDatabase } from "@/platform/database/openTestDatabase";
 import { useConfirmStore } from "@/ui/overlays/confirm";
+import { swipeRow } from "@/ui/testing/swipeRow";
 import { SwipeableEntryRow, type SwipeableEntryRowProps } from "./SwipeableEntryRow";
 
 const push = jest.spyOn(router, "push").mockImplementation();
@@ -64,21 +64,18 @@ test("an entry is deleted once that is confirmed", async () => {
   const amounts = { quantity: 100, kcal: 300, protein_g: 0, fat_g: 0, carbs_g: 0 };
   await insertEntry(db, { id: "1", date: "2026-03-01", food_name: "Ham", ...amounts });
   draw({});
-  const swipe = () =>
-    act(() => screen.UNSAFE_getByType(Swipeable).props.onSwipeableWillOpen(SwipeDirection.RIGHT));
   const answer = (isSure: boolean) => act(async () => useConfirmStore.getState()._settle(isSure));
-  swipe();
+  await swipeRow(88);
   await answer(false);
   expect(await getDayEntries(db, "2026-03-01")).toHaveLength(1);
-  swipe();
+  await swipeRow(88);
   await answer(true);
   expect(await getDayEntries(db, "2026-03-01")).toEqual([]);
 });
 
-test("a row that a list reuses for another food isn't open any more", () => {
+test("a row that a list reuses for another food isn't open any more", async () => {
   const { rerender } = draw({ editRoute: "/edit", onIncrement: noop });
-  const swiped = screen.UNSAFE_getByType(Swipeable);
-  act(() => swiped.props.onSwipeableWillOpen(SwipeDirection.LEFT));
+  await swipeRow(-132);
   const isOpen = () => screen.queryByRole("button", { name: "One more piece" }) !== null;
   expect(isOpen()).toBe(true);
   rerender(rowOf({ id: "2", editRoute: "/edit", onIncrement: noop }));

@@ -56,13 +56,11 @@ export interface SwipeableEntryRowProps extends ShownProps, DetailedRow {
  *     />
  */
 export const SwipeableEntryRow = memo(function SwipeableEntryRow(props: SwipeableEntryRowProps) {
-  const { id, locked = false, muted = false } = props;
-  const leftActions = useLeftActions(props);
-  const rightActions = useRightActions(props);
+  const { id, locked, muted } = props;
+  const { leftActions, rightActions } = useRowActions(props);
   return (
     <SwipeableRow
-      // Lists reuse their rows, and an open one would stay open for the next food.
-      key={id}
+      recordId={id}
       disabled={locked}
       leftActions={leftActions}
       rightActions={rightActions}
@@ -81,93 +79,91 @@ function goToDetail(row: SwipeableEntryRowProps) {
   if (row.editRoute) router.push(buildEntryDetailRoute(row) as Href);
 }
 
-function useLeftActions({
-  id,
-  readOnly,
-  onDelete,
-  deleteTitle,
-  deleteMessage,
-  deleteConfirmLabel,
-}: SwipeableEntryRowProps): SwipeAction[] {
+function useRowActions(row: SwipeableEntryRowProps) {
   const { t } = useTranslation();
   const db = useDatabase();
-  const { swipeDanger, swipeIcon } = useColors();
-  if (readOnly) return [];
-  const confirmLabel = deleteConfirmLabel ?? t("common.delete");
+  const colors = useColors();
+  const { id, readOnly, editRoute, onBeforeEdit, onDelete, inSimBasket = false, active } = row;
   const remove = async () => {
     await (onDelete ? onDelete(id) : deleteEntry(db, id));
   };
-  return [
-    {
-      key: "delete",
-      icon: <Trash2 size={20} color={swipeIcon} />,
-      backgroundColor: swipeDanger,
-      accessibilityLabel: confirmLabel,
-      confirm: {
-        title: deleteTitle ?? t("common.deleteEntryTitle"),
-        message: deleteMessage ?? t("common.deleteEntryMessage"),
-        confirmLabel,
-      },
-      onPress: () => void remove().catch(tellSaveFailure("delete")),
-    },
-  ];
-}
-
-function useRightActions(row: SwipeableEntryRowProps): SwipeAction[] {
-  const { t } = useTranslation();
-  const colors = useColors();
-  const { editRoute, onBeforeEdit, inSimBasket = false, active } = row;
   const edit = () => {
     onBeforeEdit?.();
     router.push(editRoute as Href);
   };
-  const simBasket = simBasketSwipeAction({
-    color: colors.simulation,
-    label: t(inSimBasket ? "entryDetail.removeFromSimulation" : "simulation.addToSimulation"),
-    inBasket: inSimBasket,
-    onPress: () => (inSimBasket ? row.onRemoveFromSimBasket : row.onAddToSimBasket)?.(),
-  });
+  const simBasket = () =>
+    simBasketSwipeAction({
+      color: colors.simulation,
+      label: t(inSimBasket ? "entryDetail.removeFromSimulation" : "simulation.addToSimulation"),
+      inBasket: inSimBasket,
+      onPress: () => (inSimBasket ? row.onRemoveFromSimBasket : row.onAddToSimBasket)?.(),
+    });
+  const deletion = (): SwipeAction => {
+    const confirmLabel = row.deleteConfirmLabel ?? t("common.delete");
+    return {
+      key: "delete",
+      icon: <Trash2 size={20} color={colors.swipeIcon} />,
+      backgroundColor: colors.swipeDanger,
+      accessibilityLabel: confirmLabel,
+      confirm: {
+        title: row.deleteTitle ?? t("common.deleteEntryTitle"),
+        message: row.deleteMessage ?? t("common.deleteEntryMessage"),
+        confirmLabel,
+      },
+      onPress: () => void remove().catch(tellSaveFailure("delete")),
+    };
+  };
   const others = [
     {
       key: "addToDish",
       Icon: UtensilsCrossed,
       backgroundColor: colors.dishBasket,
-      accessibilityLabel: t("pasteEstimate.addToExistingDish"),
+      label: "pasteEstimate.addToExistingDish",
       onPress: row.onAddToDish,
     },
     {
       key: "toggleActive",
       Icon: active ? FlaskConical : FlaskConicalOff,
       backgroundColor: colors.simulation,
-      accessibilityLabel: t(active ? "simulation.park" : "simulation.unpark"),
+      label: active ? "simulation.park" : "simulation.unpark",
       onPress: row.onToggleActive,
     },
     {
       key: "apply",
       Icon: Check,
       backgroundColor: colors.success,
-      accessibilityLabel: t("entryDetail.addToLog"),
+      label: "entryDetail.addToLog",
       onPress: row.onApply,
     },
     {
       key: "increment",
       Icon: Plus,
       backgroundColor: colors.success,
-      accessibilityLabel: t("common.onePieceMore"),
+      label: "common.onePieceMore",
       onPress: row.onIncrement,
     },
     {
       key: "edit",
       Icon: Pencil,
       backgroundColor: colors.swipeInfo,
-      accessibilityLabel: t("common.edit"),
-      onPress: editRoute && !row.readOnly ? edit : undefined,
+      label: "common.edit",
+      onPress: editRoute && !readOnly ? edit : undefined,
     },
-  ];
-  return [
-    ...(row.onAddToSimBasket ? [simBasket] : []),
-    ...others.flatMap(({ Icon, onPress, ...action }) =>
-      onPress ? { ...action, onPress, icon: <Icon size={20} color={colors.swipeIcon} /> } : [],
-    ),
-  ];
+  ] as const;
+  return {
+    leftActions: readOnly ? [] : [deletion()],
+    rightActions: [
+      ...(row.onAddToSimBasket ? [simBasket()] : []),
+      ...others.flatMap(({ Icon, label, onPress, ...action }) =>
+        onPress
+          ? {
+              ...action,
+              onPress,
+              accessibilityLabel: t(label),
+              icon: <Icon size={20} color={colors.swipeIcon} />,
+            }
+          : [],
+      ),
+    ],
+  };
 }

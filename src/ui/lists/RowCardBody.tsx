@@ -1,6 +1,7 @@
+/** @jsxImportSource react */
 import ChevronRight from "lucide-react-native/icons/chevron-right";
 import type { ReactNode } from "react";
-import { View } from "react-native";
+import { StyleSheet, View } from "react-native";
 import { useColors } from "@/ui/theme/theme";
 
 export interface RowCardBodyProps {
@@ -11,11 +12,18 @@ export interface RowCardBodyProps {
 
 export function RowCardBody({ leading, chevron = false, children }: RowCardBodyProps) {
   const { sub } = useColors();
+  if (!leading && !chevron) return <View style={styles.lines}>{children}</View>;
   return (
-    <View className="flex-row items-center gap-3">
+    <View style={styles.row}>
       {leading}
-      <View className="flex-1 justify-center gap-0.5">{children}</View>
+      <View style={[styles.lines, styles.beside]}>{children}</View>
       {chevron && <ChevronRight size={18} color={sub} />}
     </View>
   );
 }
+
+const styles = StyleSheet.create({
+  row: { flexDirection: "row", alignItems: "center", gap: 12 },
+  lines: { justifyContent: "center", gap: 2 },
+  beside: { flex: 1 },
+});

@@ -1,8 +1,9 @@
 import "@/ui/testing/nativeLibraries";
 import { act, fireEvent, render, screen } from "@testing-library/react-native";
 import { Text } from "react-native";
-import Swipeable, { SwipeDirection } from "react-native-gesture-handler/ReanimatedSwipeable";
+import type { ReactTestInstance } from "react-test-renderer";
 import { useConfirmStore } from "@/ui/overlays/confirm";
+import { swipeRow } from "@/ui/testing/swipeRow";
 import { RowCard } from "./RowCard";
 import { type SwipeAction, SwipeableRow } from "./SwipeableRow";
 
@@ -22,25 +23,29 @@ function action(key: string, options: Partial<SwipeAction> = {}): SwipeAction {
   };
 }
 
-const swipe = (direction: SwipeDirection) =>
-  act(() => screen.UNSAFE_getByType(Swipeable).props.onSwipeableWillOpen(direction));
+const pass = (ms: number) => act(() => jest.advanceTimersByTime(ms));
 
 beforeEach(() => {
   onPress.mockClear();
-  jest.useFakeTimers();
+  jest.useFakeTimers({ doNotFake: ["queueMicrotask"] });
 });
 
-test("a side's only action runs as it opens, several wait for a press", () => {
+test.each([
+  ["a side's only action runs as it opens", 45, 0, ["delete"]],
+  ["a short drag opens nothing", 43, 0, []],
+  ["a quick one does", 20, 500, ["delete"]],
+  ["several actions wait for a press", -90, 0, []],
+])("%s: %d px at %d px/s", async (_, distance, speed, expected) => {
   render(
     <SwipeableRow leftActions={[action("delete")]} rightActions={[action("edit"), action("add")]}>
       <Text>Oatmeal</Text>
     </SwipeableRow>,
   );
-  swipe(SwipeDirection.LEFT);
-  expect(onPress).not.toHaveBeenCalled();
+  await swipeRow(distance, speed);
+  expect(onPress.mock.calls.flat()).toEqual(expected);
+  if (distance > 0) return;
   fireEvent.press(screen.getByRole("button", { name: "add" }));
-  swipe(SwipeDirection.RIGHT);
-  expect(onPress.mock.calls).toEqual([["add"], ["delete"]]);
+  expect(onPress.mock.calls).toEqual([["add"]]);
 });
 
 test.each([true, false])(
@@ -51,40 +56,44 @@ test.each([true, false])(
         <Text>Oatmeal</Text>
       </SwipeableRow>,
     );
-    swipe(SwipeDirection.RIGHT);
+    await swipeRow(88);
     expect(onPress).not.toHaveBeenCalled();
     await act(async () => useConfirmStore.getState()._settle(isSure));
     expect(onPress).toHaveBeenCalledTimes(isSure ? 1 : 0);
   },
 );
 
-test("a peek runs no action, a swipe after it does", () => {
+test("a peek runs no action, a swipe after it does", async () => {
   render(
     <SwipeableRow peek rightActions={[action("add")]}>
       <Text>Oatmeal</Text>
     </SwipeableRow>,
   );
-  act(() => jest.advanceTimersByTime(3200));
-  swipe(SwipeDirection.LEFT);
+  pass(3200);
+  screen.getByRole("button", { name: "add" });
+  pass(1600);
   expect(onPress).not.toHaveBeenCalled();
-  act(() => jest.advanceTimersByTime(1600));
-  swipe(SwipeDirection.LEFT);
+  await swipeRow(-88);
   expect(onPress).toHaveBeenCalledTimes(1);
 });
 
-test("an open row takes no presses until it has slid back", () => {
+test("a press on an open row closes it, and the row takes the next one once it has slid back", async () => {
   render(
     <SwipeableRow rightActions={[action("edit"), action("add")]}>
       <RowCard onPress={onPress} accessibilityLabel="Oatmeal" />
     </SwipeableRow>,
   );
   const pressRow = () => fireEvent.press(screen.getByRole("button", { name: "Oatmeal" }));
-  swipe(SwipeDirection.LEFT);
+  const isOpen = () => screen.queryByRole("button", { name: "edit" }) !== null;
+  await swipeRow(-132);
   pressRow();
-  act(() => screen.UNSAFE_getByType(Swipeable).props.onSwipeableWillClose());
+  expect(isOpen()).toBe(true);
+  const [slider] = screen.UNSAFE_getAllByProps({ pointerEvents: "box-only" });
+  fireEvent(slider as ReactTestInstance, "responderRelease");
   pressRow();
   expect(onPress).not.toHaveBeenCalled();
-  act(() => jest.advanceTimersByTime(500));
+  pass(500);
+  expect(isOpen()).toBe(false);
   pressRow();
   expect(onPress).toHaveBeenCalledTimes(1);
 });

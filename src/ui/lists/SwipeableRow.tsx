@@ -1,24 +1,17 @@
+/** @jsxImportSource react */
 import { type ReactNode, useEffect, useRef, useState } from "react";
-import { type AccessibilityActionEvent, Pressable, View } from "react-native";
-import Swipeable, {
-  type SwipeableMethods,
-  SwipeDirection,
-} from "react-native-gesture-handler/ReanimatedSwipeable";
-import {
-  interpolate,
-  type SharedValue,
-  useAnimatedReaction,
-  useAnimatedStyle,
-  useSharedValue,
-} from "react-native-reanimated";
-import { scheduleOnRN } from "react-native-worklets";
+import { type AccessibilityActionEvent, StyleSheet, View } from "react-native";
+import { GestureDetector } from "react-native-gesture-handler";
+import { interpolate, type SharedValue, useAnimatedStyle } from "react-native-reanimated";
 import { dragsAreNoPresses } from "@/platform/dragsAreNoPresses";
 import { haptics } from "@/platform/haptics";
 import { type ConfirmRequest, confirm } from "@/ui/overlays/confirm";
 import { AnimatedView } from "@/ui/theme/animated";
 import { CARD_RADIUS } from "@/ui/theme/shapes";
 import { useStableCallback } from "@/ui/useStableCallback";
+import { SwipePane } from "./SwipePane";
 import { SwipeActionsProvider, SwipeCardRadiusProvider } from "./swipeRowContext";
+import { paneWidth, type RowSide, useRowSlide } from "./useRowSlide";
 
 export interface SwipeAction {
   /** Tells the actions of one side apart. */
@@ -40,15 +33,13 @@ interface SwipeableRowProps {
   disabled?: boolean;
   /** Opens the right side for a moment now and then, to show that the row can be swiped. */
   peek?: boolean;
+  /** What the row shows: a list may reuse it for another record, which must not find it open. */
+  recordId?: string;
 }
 
-const PANE_WIDTH = 88;
-const FURTHER_ACTION_WIDTH = 44;
-/** A drag that long never happens, so the row never starts to follow. */
-const NEVER_PX = 10_000;
+const NO_ACTIONS: readonly SwipeAction[] = [];
 /** How far open the row has square corners. */
 const SQUARE_AT = 0.2;
-const ALMOST_CLOSED = 0.02;
 const CLOSING_MS = 250;
 const PEEK = { firstMs: 700, everyMs: 3200, openMs: 1100, guardMs: 1600 };
 
@@ -66,100 +57,119 @@ const PEEK = { firstMs: 700, everyMs: 3200, openMs: 1100, guardMs: 1600 };
  *       <RowCard>{content}</RowCard>
  *     </SwipeableRow>
  */
-export function SwipeableRow({ disabled = false, children, ...rowProps }: SwipeableRowProps) {
+export function SwipeableRow({
+  disabled = false,
+  recordId,
+  children,
+  ...rowProps
+}: SwipeableRowProps) {
+  // Most rows are never moved. They do without the actions, which take longer to build than all the
+  // rest, and can show another record as they are.
+  const [row, setRow] = useState({ recordId, key: 0, isMoved: false });
+  if (row.recordId !== recordId) {
+    setRow({ recordId, key: row.isMoved ? row.key + 1 : row.key, isMoved: false });
+  }
   if (disabled) return <SwipeCardRadiusProvider>{children}</SwipeCardRadiusProvider>;
-  return <ActiveRow {...rowProps}>{children}</ActiveRow>;
+  return (
+    <ActiveRow
+      key={row.key}
+      {...rowProps}
+      isMoved={row.isMoved}
+      onMove={() => setRow((last) => (last.isMoved ? last : { ...last, isMoved: true }))}
+    >
+      {children}
+    </ActiveRow>
+  );
 }
 
-function ActiveRow({ children, leftActions = [], rightActions = [], peek }: SwipeableRowProps) {
-  const row = useRef<SwipeableMethods>(null);
-  const isPeeking = usePeek(peek ?? false, row);
-  const { openSide, openTo, close } = useOpenSide();
-  const { leftProgress, rightProgress, cornerStyle } = useCorners();
+interface ActiveRowProps extends Omit<SwipeableRowProps, "disabled" | "recordId"> {
+  isMoved: boolean;
+  onMove: () => void;
+}
+
+function ActiveRow({
+  children,
+  leftActions = NO_ACTIONS,
+  rightActions = NO_ACTIONS,
+  peek = false,
+  isMoved,
+  onMove,
+}: ActiveRowProps) {
+  const { openSide, openTo, startClosing } = useOpenSide();
+  const { offset, gesture, openRight, close } = useRowSlide({
+    leftCount: leftActions.length,
+    rightCount: rightActions.length,
+    onDragStart: onMove,
+    onOpen: (side) => {
+      onMove();
+      openTo(side);
+      if (isPeeking.current) return;
+      const actions = side === "left" ? leftActions : rightActions;
+      if (actions.length === 1 && actions[0]) run(actions[0]);
+      else haptics.tap();
+    },
+    onClose: startClosing,
+  });
+  const isPeeking = usePeek(peek, openRight, close);
 
   const run = async (action: SwipeAction) => {
     haptics.tap();
     if (action.confirm) {
-      row.current?.close();
+      close();
       if (!(await confirm(action.confirm))) return;
       haptics.warning();
     }
     action.onPress();
-    if (!action.confirm) row.current?.close();
+    if (!action.confirm) close();
   };
 
-  /** The direction is that of the finger: a swipe to the right opens the left side. */
-  const handleOpening = useStableCallback((direction: SwipeDirection) => {
-    openTo(direction);
-    if (isPeeking.current) return;
-    const actions = direction === SwipeDirection.RIGHT ? leftActions : rightActions;
-    if (actions.length === 1 && actions[0]) run(actions[0]);
-    else haptics.tap();
-  });
-
-  const renderPane = (
-    actions: readonly SwipeAction[],
-    direction: SwipeDirection,
-    rowProgress: SharedValue<number>,
-  ) =>
-    actions.length === 0
-      ? undefined
-      : (progress: SharedValue<number>) => (
-          <>
-            <ProgressMirror from={progress} to={rowProgress} />
-            <Pane
-              actions={actions}
-              outerEnd={direction === SwipeDirection.RIGHT ? "left" : "right"}
-              isOpen={openSide === direction}
-              progress={progress}
-              onPress={run}
-            />
-          </>
-        );
-
+  const pane = (side: RowSide, actions: readonly SwipeAction[]) =>
+    isMoved &&
+    actions.length > 0 && (
+      <SwipePane
+        side={side}
+        actions={actions}
+        isOpen={openSide === side}
+        offset={offset}
+        onPress={run}
+      />
+    );
+  const slide = useAnimatedStyle(() => ({ transform: [{ translateX: offset.value }] }));
   return (
-    <Swipeable
-      ref={row}
-      renderLeftActions={renderPane(leftActions, SwipeDirection.RIGHT, leftProgress)}
-      renderRightActions={renderPane(rightActions, SwipeDirection.LEFT, rightProgress)}
-      leftThreshold={leftActions.length > 0 ? undefined : Number.POSITIVE_INFINITY}
-      rightThreshold={rightActions.length > 0 ? undefined : Number.POSITIVE_INFINITY}
-      // A side that stays open must let a drag in the other direction close it.
-      dragOffsetFromLeftEdge={
-        leftActions.length === 0 && rightActions.length <= 1 ? NEVER_PX : undefined
-      }
-      dragOffsetFromRightEdge={
-        rightActions.length === 0 && leftActions.length <= 1 ? NEVER_PX : undefined
-      }
-      overshootLeft={false}
-      overshootRight={false}
-      onSwipeableWillOpen={handleOpening}
-      onSwipeableWillClose={close}
-    >
-      <SwipeActionsProvider value={spokenActions([...leftActions, ...rightActions], run)}>
-        <SwipeCardRadiusProvider style={cornerStyle}>
-          <View
-            {...dragsAreNoPresses}
-            collapsable={false}
-            pointerEvents={openSide === null ? "auto" : "box-only"}
-          >
-            {children}
-          </View>
-        </SwipeCardRadiusProvider>
-      </SwipeActionsProvider>
-    </Swipeable>
+    <GestureDetector gesture={gesture} touchAction="pan-y">
+      <View {...dragsAreNoPresses} collapsable={false} style={styles.frame}>
+        {pane("left", leftActions)}
+        {pane("right", rightActions)}
+        <AnimatedView
+          style={slide}
+          // An open row only takes the press that closes it.
+          pointerEvents={openSide ? "box-only" : "auto"}
+          onStartShouldSetResponder={() => openSide !== null}
+          onResponderRelease={close}
+        >
+          <SwipeActionsProvider value={spokenActions([...leftActions, ...rightActions], run)}>
+            <SwipeCardRadiusProvider
+              style={useCorners(offset, leftActions.length, rightActions.length)}
+            >
+              {children}
+            </SwipeCardRadiusProvider>
+          </SwipeActionsProvider>
+        </AnimatedView>
+      </View>
+    </GestureDetector>
   );
 }
 
-/** The card's corners, square on a side that is open, and how far each side is. */
-function useCorners() {
-  const leftProgress = useSharedValue(0);
-  const rightProgress = useSharedValue(0);
-  const cornerStyle = useAnimatedStyle(() => {
-    const radius = (progress: number) =>
-      interpolate(progress, [0, SQUARE_AT], [CARD_RADIUS, 0], "clamp");
-    const left = radius(leftProgress.value);
-    const right = radius(rightProgress.value);
+const styles = StyleSheet.create({ frame: { overflow: "hidden" } });
+
+/** The card's corners, square on a side that is open. */
+function useCorners(offset: SharedValue<number>, leftCount: number, rightCount: number) {
+  // Without actions a side never opens, and any width will do.
+  const leftSquareAt = SQUARE_AT * paneWidth(leftCount || 1);
+  const rightSquareAt = SQUARE_AT * paneWidth(rightCount || 1);
+  return useAnimatedStyle(() => {
+    const left = interpolate(offset.value, [0, leftSquareAt], [CARD_RADIUS, 0], "clamp");
+    const right = interpolate(-offset.value, [0, rightSquareAt], [CARD_RADIUS, 0], "clamp");
     return {
       borderTopLeftRadius: left,
       borderBottomLeftRadius: left,
@@ -167,7 +177,6 @@ function useCorners() {
       borderBottomRightRadius: right,
     };
   });
-  return { leftProgress, rightProgress, cornerStyle };
 }
 
 /** The actions as a screen reader offers them. */
@@ -184,108 +193,29 @@ function spokenActions(actions: readonly SwipeAction[], run: (action: SwipeActio
   };
 }
 
-function Pane({
-  actions,
-  outerEnd,
-  isOpen,
-  progress,
-  onPress,
-}: {
-  actions: readonly SwipeAction[];
-  outerEnd: "left" | "right";
-  isOpen: boolean;
-  progress: SharedValue<number>;
-  onPress: (action: SwipeAction) => void;
-}) {
-  const outermost = outerEnd === "left" ? actions[0] : actions.at(-1);
-  const outerCorners = outerEnd === "left" ? "rounded-l-card" : "rounded-r-card";
-  // Most rows are never swiped, and their actions take longer to build than all the rest of them.
-  const [isUncovered, setIsUncovered] = useState(false);
-  useAnimatedReaction(
-    () => progress.value > 0,
-    (isMoving) => {
-      if (isMoving) scheduleOnRN(setIsUncovered, true);
-    },
-  );
-  // While the row settles, the pane would shine through at its corners.
-  const style = useAnimatedStyle(() => ({ opacity: progress.value > ALMOST_CLOSED ? 1 : 0 }));
-  return (
-    <AnimatedView
-      aria-hidden={!isOpen}
-      className="mb-2 flex-row"
-      style={[{ width: PANE_WIDTH + FURTHER_ACTION_WIDTH * (actions.length - 1) }, style]}
-    >
-      {(isOpen || isUncovered) &&
-        actions.map((action) => (
-          <Pressable
-            key={action.key}
-            accessibilityRole="button"
-            accessibilityLabel={action.accessibilityLabel}
-            tabIndex={isOpen ? 0 : -1}
-            onPress={() => onPress(action)}
-            className={`flex-1 items-center justify-center ${action === outermost ? outerCorners : ""}`}
-            style={{ backgroundColor: action.backgroundColor }}
-          >
-            <SwipeActionIcon progress={progress}>{action.icon}</SwipeActionIcon>
-          </Pressable>
-        ))}
-    </AnimatedView>
-  );
-}
-
-/** Lets the icon grow and fade in while its pane opens. */
-export function SwipeActionIcon({
-  progress,
-  children,
-}: {
-  progress: SharedValue<number>;
-  children: ReactNode;
-}) {
-  const style = useAnimatedStyle(() => ({
-    opacity: progress.value,
-    transform: [{ scale: progress.value }],
-  }));
-  return <AnimatedView style={style}>{children}</AnimatedView>;
-}
-
-/** Copies an animated number that is only known where this is rendered. */
-export function ProgressMirror({
-  from,
-  to,
-}: {
-  from: SharedValue<number>;
-  to: SharedValue<number>;
-}) {
-  useAnimatedReaction(
-    () => from.value,
-    (progress) => {
-      to.value = progress;
-    },
-  );
-  return null;
-}
-
 /**
- * The side that is open, by the direction of the swipe that opened it. It counts as open until the
- * row has slid back, so that a second tap never presses what comes to lie under the finger.
+ * The side that is open. It counts as open until the row has slid back, so that a second tap never
+ * presses what comes to lie under the finger.
  */
 function useOpenSide() {
-  const [openSide, setOpenSide] = useState<SwipeDirection | null>(null);
+  const [openSide, setOpenSide] = useState<RowSide | null>(null);
   const closing = useRef<ReturnType<typeof setTimeout>>(undefined);
-  const openTo = (direction: SwipeDirection) => {
+  const openTo = (side: RowSide) => {
     clearTimeout(closing.current);
-    setOpenSide(direction);
+    setOpenSide(side);
   };
-  const close = useStableCallback(() => {
+  const startClosing = () => {
     clearTimeout(closing.current);
     closing.current = setTimeout(() => setOpenSide(null), CLOSING_MS);
-  });
-  return { openSide, openTo, close };
+  };
+  return { openSide, openTo, startClosing };
 }
 
 /** Gives whether the row is being opened by a peek, which must run no action. */
-function usePeek(peek: boolean, row: { readonly current: SwipeableMethods | null }) {
+function usePeek(peek: boolean, openRow: () => void, closeRow: () => void) {
   const isPeeking = useRef(false);
+  const open = useStableCallback(openRow);
+  const close = useStableCallback(closeRow);
   useEffect(() => {
     if (!peek) return;
     let steps: ReturnType<typeof setTimeout>[] = [];
@@ -293,9 +223,9 @@ function usePeek(peek: boolean, row: { readonly current: SwipeableMethods | null
       // After a sleep, those of the last peek may be late.
       steps.forEach(clearTimeout);
       isPeeking.current = true;
-      row.current?.openRight();
+      open();
       steps = [
-        setTimeout(() => row.current?.close(), PEEK.openMs),
+        setTimeout(close, PEEK.openMs),
         setTimeout(() => {
           isPeeking.current = false;
         }, PEEK.guardMs),
@@ -308,8 +238,8 @@ function usePeek(peek: boolean, row: { readonly current: SwipeableMethods | null
       clearInterval(repetition);
       steps.forEach(clearTimeout);
       isPeeking.current = false;
-      row.current?.close();
+      close();
     };
-  }, [peek, row]);
+  }, [peek, open, close]);
   return isPeeking;
 }

@@ -9,12 +9,12 @@ jest.doMock(
   () => jest.requireActual("react-native-safe-area-context/jest/mock").default,
 );
 
-/** What the libraries say about themselves in every test of a swipeable row. */
-const NOISE = ["Some of the callbacks in the gesture are worklets", "measure() cannot be used"];
+/** What the library says about itself in every test of a gesture. */
+const NOISE = "Some of the callbacks in the gesture are worklets";
 
 for (const level of ["error", "warn"] as const) {
   const log = console[level];
   console[level] = (...values) => {
-    if (!NOISE.some((text) => String(values[0]).includes(text))) log(...values);
+    if (!String(values[0]).includes(NOISE)) log(...values);
   };
 }
