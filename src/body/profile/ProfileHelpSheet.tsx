@@ -1,8 +1,4 @@
-import { useEffect } from "react";
-import { useTranslation } from "react-i18next";
-import { Button } from "@/ui/Button";
-import { HelpTexts } from "@/ui/help/HelpTexts";
-import { BottomSheet } from "@/ui/overlays/BottomSheet";
+import { HelpSheet } from "@/ui/help/HelpSheet";
 import { type ProfileTab, useProfileHelpStore } from "./useProfileHelpStore";
 
 const TOPICS: Record<ProfileTab, readonly string[]> = {
@@ -13,18 +9,14 @@ const TOPICS: Record<ProfileTab, readonly string[]> = {
 
 /** Explains the fields of the tab in view. */
 export function ProfileHelpSheet() {
-  const { t } = useTranslation();
   const { visible, section, close } = useProfileHelpStore();
-  // Left open, it would open by itself at the next visit.
-  useEffect(() => close, [close]);
   return (
-    <BottomSheet
+    <HelpSheet
       visible={visible}
-      title={t("profile.helpSheetTitle")}
       onClose={close}
-      footer={<Button size="md" label={t("common.gotIt")} onPress={close} />}
-    >
-      <HelpTexts i18nNamespacePrefix="profile" fieldKeys={TOPICS[section]} />
-    </BottomSheet>
+      titleKey="profile.helpSheetTitle"
+      i18nNamespacePrefix="profile"
+      fieldKeys={TOPICS[section]}
+    />
   );
 }

@@ -1,19 +1,9 @@
-import { type ReactNode, useEffect } from "react";
-import { useTranslation } from "react-i18next";
-import { Text, View } from "react-native";
-import { Button } from "@/ui/Button";
-import { BottomSheet } from "@/ui/overlays/BottomSheet";
-import { HelpTexts } from "./HelpTexts";
+import { useCallback } from "react";
+import { HelpSheet, type HelpSheetProps } from "./HelpSheet";
 import { type HelpSheetKey, useHelpSheetStore } from "./helpSheets";
 
-interface FieldHelpSheetProps {
+interface FieldHelpSheetProps extends Omit<HelpSheetProps, "visible" | "onClose"> {
   sheetKey: HelpSheetKey;
-  titleKey: string;
-  /** The fields' texts lie at "<prefix>.help.<field>.title" and ".body". */
-  i18nNamespacePrefix: string;
-  fieldKeys: readonly string[];
-  intro?: string;
-  footer?: ReactNode;
 }
 
 /**
@@ -27,37 +17,11 @@ interface FieldHelpSheetProps {
  *       fieldKeys={["reminderLabel", "hourly"]}
  *     />
  */
-export function FieldHelpSheet({
-  sheetKey,
-  titleKey,
-  i18nNamespacePrefix,
-  fieldKeys,
-  intro,
-  footer,
-}: FieldHelpSheetProps) {
-  const { t } = useTranslation();
-  const translate = t as (key: string) => string;
+export function FieldHelpSheet({ sheetKey, ...help }: FieldHelpSheetProps) {
   const visible = useHelpSheetStore((state) => state.active === sheetKey);
-  const { close } = useHelpSheetStore.getState();
-  useEffect(
-    () => () => {
-      // Left open, it would open by itself at the next visit of its screen.
-      if (useHelpSheetStore.getState().active === sheetKey) close();
-    },
-    [sheetKey, close],
-  );
-  return (
-    <BottomSheet
-      visible={visible}
-      title={translate(titleKey)}
-      onClose={close}
-      footer={<Button size="md" label={t("common.gotIt")} onPress={close} />}
-    >
-      <View className="gap-4">
-        {intro ? <Text className="text-sm leading-5 text-muted">{intro}</Text> : null}
-        <HelpTexts i18nNamespacePrefix={i18nNamespacePrefix} fieldKeys={fieldKeys} />
-        {footer}
-      </View>
-    </BottomSheet>
-  );
+  const closeOwn = useCallback(() => {
+    const { active, close } = useHelpSheetStore.getState();
+    if (active === sheetKey) close();
+  }, [sheetKey]);
+  return <HelpSheet {...help} visible={visible} onClose={closeOwn} />;
 }
