@@ -4,14 +4,11 @@ import RotateCcw from "lucide-react-native/icons/rotate-ccw";
 import Trash2 from "lucide-react-native/icons/trash-2";
 import { useCallback } from "react";
 import { useTranslation } from "react-i18next";
+import { EditorHeader } from "@/food/editors/EditorHeader";
 import { getAddDishHeaderStyle, type HeaderStyle } from "@/food/editors/headerStyles";
-import { ModeHeader } from "@/food/editors/ModeHeader";
-import { HeaderActionsRow } from "@/ui/header/HeaderActionsRow";
 import { HeaderBackButton } from "@/ui/header/HeaderBackButton";
 import { ScreenHeader } from "@/ui/header/ScreenHeader";
 import { useHeaderMenu } from "@/ui/header/useHeaderMenu";
-import { HelpButton } from "@/ui/help/HelpButton";
-import { DropdownMenu } from "@/ui/overlays/DropdownMenu";
 import type { MenuItem } from "@/ui/overlays/DropdownMenuHost";
 import { useColors } from "@/ui/theme/theme";
 import { useStableCallback } from "@/ui/useStableCallback";
@@ -98,17 +95,12 @@ function DishHeader({ style, isSaving, onRestore, onDiscard, onDelete }: DishHea
     destructive: true,
     separatorBefore: true,
   };
-  const items = [restore, discard, remove].filter((item) => item !== undefined);
   return (
-    <ModeHeader
+    <EditorHeader
       style={style}
-      left={<HeaderBackButton disabled={isSaving} />}
-      right={
-        <HeaderActionsRow>
-          <HelpButton sheetKey="addDish" />
-          {items.length > 0 && <DropdownMenu items={items} disabled={isSaving} />}
-        </HeaderActionsRow>
-      }
+      helpKey="addDish"
+      menuItems={[restore, discard, remove].filter((item) => item !== undefined)}
+      isSaving={isSaving}
     />
   );
 }

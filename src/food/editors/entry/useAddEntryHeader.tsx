@@ -9,13 +9,9 @@ import { useCallback } from "react";
 import { useTranslation } from "react-i18next";
 import { logDishUpdateRoute } from "@/food/dishes/logDishUpdateRoute";
 import { type EntryLinks, useEntrySourceDish } from "@/food/dishes/useEntrySourceDish";
+import { EditorHeader } from "@/food/editors/EditorHeader";
 import { getAddEntryHeaderStyle, type HeaderStyle } from "@/food/editors/headerStyles";
-import { ModeHeader } from "@/food/editors/ModeHeader";
-import { HeaderActionsRow } from "@/ui/header/HeaderActionsRow";
-import { HeaderBackButton } from "@/ui/header/HeaderBackButton";
 import { useHeaderMenu } from "@/ui/header/useHeaderMenu";
-import { HelpButton } from "@/ui/help/HelpButton";
-import { DropdownMenu } from "@/ui/overlays/DropdownMenu";
 import type { MenuItem } from "@/ui/overlays/DropdownMenuHost";
 import { useColors } from "@/ui/theme/theme";
 import { useStableCallback } from "@/ui/useStableCallback";
@@ -78,7 +74,7 @@ function AddEntryHeader({ style, keyList, isSaving, onPress }: AddEntryHeaderPro
   const { t } = useTranslation();
   const { text } = useColors();
   const keys = keyList.split(",").filter(Boolean) as AddEntryMenuItemKey[];
-  const items = keys.map((key): MenuItem => {
+  const menuItems = keys.map((key): MenuItem => {
     const { labelKey, Icon } = ITEMS[key];
     return {
       label: t(labelKey),
@@ -88,16 +84,7 @@ function AddEntryHeader({ style, keyList, isSaving, onPress }: AddEntryHeaderPro
     };
   });
   return (
-    <ModeHeader
-      style={style}
-      left={<HeaderBackButton disabled={isSaving} />}
-      right={
-        <HeaderActionsRow>
-          <HelpButton sheetKey="addEntry" />
-          {items.length > 0 && <DropdownMenu items={items} disabled={isSaving} />}
-        </HeaderActionsRow>
-      }
-    />
+    <EditorHeader style={style} helpKey="addEntry" menuItems={menuItems} isSaving={isSaving} />
   );
 }
 

@@ -7,19 +7,17 @@ import { useSimulationBasketStore } from "@/diet/basket/useSimulationBasketStore
 import { generateEntryName } from "@/food/editors/generateEntryName";
 import { goToDashboardForLoggedDate } from "@/food/editors/goToDashboardForLoggedDate";
 import { keepFoodInLibrary } from "@/food/editors/keepFoodInLibrary";
-import { logFoodEntry } from "@/food/editors/logFoodEntry";
+import { logFoodEntry, toEntryAmounts } from "@/food/editors/logFoodEntry";
 import { loggingDate } from "@/food/editors/loggingDate";
 import { per100Of, toFoodValues } from "@/food/editors/per100Of";
 import { useLibraryDiffOffer } from "@/food/editors/useLibraryDiffOffer";
-import type { FromEntriesRow } from "@/food/ingredients/parseFromEntriesParam";
+import { buildAddToDishRoute } from "@/food/ingredients/buildAddToDishRoute";
 import { validateEntryInputs } from "@/food/portion/entryTotals";
 import { getAccountId } from "@/platform/accountId";
 import { foodNameKey } from "@/records/foodNameKey";
-import { roundClean } from "@/records/ingredientRows";
 import type { FoodLibraryRow } from "@/records/rows.types";
 import { type Leave, useRunGuard } from "@/ui/forms/useRunGuard";
 import { isValidGtin, normalizeBarcode } from "@/values/barcodes";
-import { buildRoute } from "@/values/buildRoute";
 import { todayISO } from "@/values/dates";
 import type { BarcodeError, EntryForm } from "./entryForm.types";
 import type { EntryFormActions, EntryFormActionsOptions } from "./entryFormActions.types";
@@ -192,19 +190,7 @@ function toBasketArgs(food: EditedFood, { tagId }: EntryForm) {
   });
 }
 
-/** The whole amount becomes one portion in the dish. */
-function dishRoute(dishId: string, { name, quantity, barcode, ...totals }: EditedFood): string {
-  const row: FromEntriesRow = {
-    food_name: name,
-    weight: roundClean(quantity),
-    kcal_per_100: roundClean(totals.kcal),
-    protein_per_100: roundClean(totals.protein),
-    fat_per_100: roundClean(totals.fat),
-    carbs_per_100: roundClean(totals.carbs),
-    fiber_per_100: roundClean(totals.fiber),
-    macro_mode: "portion",
-    ...(barcode && { barcode }),
-  };
-  const fromEntries = JSON.stringify([row]);
-  return buildRoute("/add-dish", { id: dishId, fromEntries, fromPaste: 1 });
+function dishRoute(dishId: string, food: EditedFood): string {
+  const { barcode } = food;
+  return buildAddToDishRoute(dishId, toEntryAmounts(food), { barcode, fromPaste: true });
 }
