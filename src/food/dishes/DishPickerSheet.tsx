@@ -79,7 +79,7 @@ function DishPicker({ onSelectDish }: Pick<DishPickerSheetProps, "onSelectDish">
           contentContainerClassName="px-5 py-1"
         />
       ) : status === "failed" ? (
-        <LoadError message={t("common.databaseFailed")} onRetry={reload} />
+        <LoadError onRetry={reload} />
       ) : (
         <SectionLoading />
       )}

@@ -47,7 +47,7 @@ export function DishesScreen() {
     if (!dishes && status === "failed") {
       return (
         <TabScreenBody>
-          <LoadError message={t("common.databaseFailed")} onRetry={reload} />
+          <LoadError onRetry={reload} />
         </TabScreenBody>
       );
     }

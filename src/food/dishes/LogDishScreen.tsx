@@ -6,14 +6,12 @@ import type { DishWithIngredients } from "@/db/dishes";
 import { useDayImpactBase } from "@/diet/targets/useDayImpactBase";
 import { OfferedDraft } from "@/food/drafts/OfferedDraft";
 import { MealDateCard } from "@/food/editors/MealDateCard";
+import { scaleTotals } from "@/food/editors/per100Of";
 import { buildUseAsFoodRoute } from "@/food/ingredients/buildUseAsFoodRoute";
 import { useFoodBarcodesByName } from "@/food/library/useFoodBarcodesByName";
 import { DailyImpactCard } from "@/food/portion/DailyImpactCard";
-import { sumMacroGrams } from "@/food/portion/entryTotals";
-import { PortionMacroCard } from "@/food/portion/PortionMacroCard";
 import { useMealTags } from "@/food/tags/useMealTags";
 import { foodNameKey } from "@/records/foodNameKey";
-import { roundClean } from "@/records/ingredientRows";
 import { useRouteParams } from "@/shell/useRouteParams";
 import { FormActionBar } from "@/ui/forms/FormActionBar";
 import { useStayWhileSaving } from "@/ui/forms/useStayWhileSaving";
@@ -25,6 +23,7 @@ import { TagBadge } from "@/ui/lists/TagBadge";
 import { useAppAlert } from "@/ui/overlays/useAppAlert";
 import { ScreenBody } from "@/ui/screen/ScreenBody";
 import { useStableCallback } from "@/ui/useStableCallback";
+import { DishTotalsCard } from "./DishTotalsCard";
 import { EditDeleteMenu } from "./EditDeleteMenu";
 import { IngredientRowBody } from "./IngredientRowBody";
 import { LogDishSheets } from "./LogDishSheets";
@@ -187,30 +186,12 @@ interface SummaryProps {
 
 /** What the portion contains, and what it would do to the day. */
 function Summary({ logDish, editedEntryId }: SummaryProps) {
-  const { t } = useTranslation();
   const { totals, portions, date } = logDish;
   const day = useDayImpactBase(date, editedEntryId);
-  const macroGrams = sumMacroGrams(totals);
-  const eaten = {
-    kcal: totals.kcal * portions,
-    fat: totals.fat * portions,
-    carbs: totals.carbs * portions,
-    protein: totals.protein * portions,
-    fiber: totals.fiber * portions,
-  };
+  const eaten = scaleTotals(totals, portions);
   return (
     <>
-      <PortionMacroCard
-        label={t("addDish.totalMacros")}
-        kcal={totals.kcal}
-        totals={totals}
-        macroWeightSum={macroGrams}
-        macroWeightBudget={totals.weight}
-        // Without the traces of the sums, or pure sugar would contain more than it weighs.
-        hasMacroWeightError={roundClean(macroGrams) > roundClean(totals.weight)}
-        kcalUnit={t("addEntry.kcalUnit")}
-        per100gKcal={totals.weight > 0 ? (totals.kcal / totals.weight) * 100 : null}
-      />
+      <DishTotalsCard totals={totals} weight={totals.weight} />
       <DailyImpactCard
         beforeKcal={day.beforeKcal}
         entryKcal={eaten.kcal}

@@ -17,7 +17,7 @@ export function MissingDish({ isFailed, isGone, retry }: MissingDishProps) {
   return (
     <ScreenBody>
       {isFailed ? (
-        <LoadError message={t("common.databaseFailed")} onRetry={retry} />
+        <LoadError onRetry={retry} />
       ) : isGone ? (
         <Text className="text-sm text-muted">{t("addDish.dishGone")}</Text>
       ) : (

@@ -1,6 +1,7 @@
 import { type DishWithIngredients, updateDishIngredientWeights } from "@/db/dishes";
 import { getEntryById, updateEntry } from "@/db/entries";
-import { logFoodEntry } from "@/food/editors/logFoodEntry";
+import { logFoodEntry, toEntryAmounts } from "@/food/editors/logFoodEntry";
+import { scaleTotals } from "@/food/editors/per100Of";
 import { getAccountId } from "@/platform/accountId";
 import type { Database } from "@/platform/database/database.types";
 import type { EntryRow } from "@/records/rows.types";
@@ -46,15 +47,10 @@ function addEntry(tx: Database, { dish, totals, date }: DishPortion): Promise<vo
 
 async function rewriteEntry(tx: Database, entry: EntryRow, { totals, date }: DishPortion) {
   const pieces = countPortions(entry);
+  const quantity = totals.weight * pieces;
   await updateEntry(tx, entry.id, {
-    food_name: entry.food_name,
+    ...toEntryAmounts({ ...scaleTotals(totals, pieces), name: entry.food_name, quantity }),
     tag_id: entry.tag_id,
-    quantity: totals.weight * pieces,
-    kcal: totals.kcal * pieces,
-    protein_g: totals.protein * pieces,
-    fat_g: totals.fat * pieces,
-    carbs_g: totals.carbs * pieces,
-    fiber_g: totals.fiber * pieces,
     pieces,
     macro_mode: "per100",
     date,

@@ -3,7 +3,10 @@ import type { FoodValues } from "@/records/rows.types";
 
 /** What 100 g contain, when so many grams contain the totals; not rounded. */
 export function per100Of(grams: number, totals: Totals): Totals {
-  const factor = grams > 0 ? 100 / grams : 0;
+  return scaleTotals(totals, grams > 0 ? 100 / grams : 0);
+}
+
+export function scaleTotals(totals: Totals, factor: number): Totals {
   return {
     kcal: totals.kcal * factor,
     protein: totals.protein * factor,

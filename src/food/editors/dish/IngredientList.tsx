@@ -5,14 +5,8 @@ import {
   KeyboardAwareScrollView,
   type KeyboardAwareScrollViewRef,
 } from "react-native-keyboard-controller";
-import { sumMacroGrams } from "@/food/portion/entryTotals";
-import { PortionMacroCard } from "@/food/portion/PortionMacroCard";
-import {
-  type IngredientRow,
-  roundClean,
-  rowKcalPer100,
-  sumRowTotalWeights,
-} from "@/records/ingredientRows";
+import { DishTotalsCard } from "@/food/dishes/DishTotalsCard";
+import { type IngredientRow, rowKcalPer100, sumRowTotalWeights } from "@/records/ingredientRows";
 import { Divider } from "@/ui/lists/Divider";
 import { SectionHeader } from "@/ui/lists/SectionHeader";
 import { useFooterInset } from "@/ui/screen/ScreenBody";
@@ -35,7 +29,7 @@ export function IngredientList({
   ...props
 }: IngredientListProps & { children: ReactNode }) {
   const { t } = useTranslation();
-  const { ingredients } = props.form;
+  const { ingredients, total } = props.form;
   const bottomOffset = useFooterInset() + CARET_GAP;
   const scrolling = useKeptOffset(props);
   return (
@@ -56,7 +50,7 @@ export function IngredientList({
             <Rows {...props} />
           </View>
           <Divider />
-          <DishTotals form={props.form} />
+          <DishTotalsCard totals={total} weight={sumRowTotalWeights(ingredients)} />
         </>
       )}
     </KeyboardAwareScrollView>
@@ -105,23 +99,4 @@ function Rows({ form, barcodeOf, onOpenIngredient, onAddToSimulation }: Ingredie
       onAddToSimulation={onAddToSimulation && (() => onAddToSimulation(row))}
     />
   ));
-}
-
-function DishTotals({ form }: { form: DishForm }) {
-  const { t } = useTranslation();
-  const { total } = form;
-  const weight = sumRowTotalWeights(form.ingredients);
-  const macroWeightSum = sumMacroGrams(total);
-  return (
-    <PortionMacroCard
-      label={t("addDish.totalMacros")}
-      kcal={total.kcal}
-      totals={total}
-      macroWeightSum={macroWeightSum}
-      macroWeightBudget={weight}
-      hasMacroWeightError={roundClean(macroWeightSum - weight) > 0}
-      kcalUnit={t("addEntry.kcalUnit")}
-      per100gKcal={weight > 0 ? (total.kcal / weight) * 100 : null}
-    />
-  );
 }

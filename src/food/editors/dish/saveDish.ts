@@ -1,6 +1,6 @@
 import { insertDish, updateDish } from "@/db/dishes";
-import { insertEntry } from "@/db/entries";
-import { keepFoodInLibrary } from "@/food/editors/keepFoodInLibrary";
+import { keepFoodInLibrary, type LoggedFood } from "@/food/editors/keepFoodInLibrary";
+import { logFoodEntry } from "@/food/editors/logFoodEntry";
 import { fromFoodValues } from "@/food/editors/per100Of";
 import type { LibraryOfferAnswer } from "@/food/editors/useLibraryDiffOffer";
 import type { Database } from "@/platform/database/database.types";
@@ -40,23 +40,11 @@ export function logDish(
   total: Totals,
   link: { date: string; dishId: string | undefined },
 ): Promise<void> {
+  const { name, tagId, userId, ingredients } = dish;
+  const quantity = ingredients.reduce((sum, { weight }) => sum + weight, 0);
+  const food: LoggedFood = { ...total, name, quantity, pieces: 1, macroMode: "per100" };
   return db.transaction(async (tx) => {
-    await insertEntry(tx, {
-      id: newId(),
-      food_name: dish.name,
-      date: link.date,
-      quantity: dish.ingredients.reduce((sum, { weight }) => sum + weight, 0),
-      kcal: total.kcal,
-      protein_g: total.protein,
-      fat_g: total.fat,
-      carbs_g: total.carbs,
-      fiber_g: total.fiber,
-      tag_id: dish.tagId,
-      user_id: dish.userId,
-      pieces: 1,
-      macro_mode: "per100",
-      dish_id: link.dishId,
-    });
+    await logFoodEntry(tx, food, { ...link, tagId, userId, keepInLibrary: false });
     await keepIngredients(tx, dish);
   });
 }
