@@ -48,7 +48,7 @@ export function RemindersScreen() {
         }
       >
         {status === "loading" && <SectionLoading />}
-        {status === "failed" && <LoadError message={t("common.databaseFailed")} onRetry={load} />}
+        {status === "failed" && <LoadError onRetry={load} />}
         {status === "loaded" && (
           <ReminderList
             reminders={reminders}

@@ -31,7 +31,7 @@ function OpenedNoteSheet() {
       isSaving={isSaving}
     >
       {hasFailed ? (
-        <LoadError message={t("common.databaseFailed")} onRetry={retry} />
+        <LoadError onRetry={retry} />
       ) : (
         <FormField
           label={t("note.placeholder")}

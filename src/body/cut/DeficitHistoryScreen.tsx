@@ -15,11 +15,7 @@ export function DeficitHistoryScreen() {
   const labelOf = useDayLabels();
   const { value: phases, status, reload } = useLiveRead(getPhases);
   if (!phases) {
-    return (
-      <ScreenBody>
-        {status === "failed" && <LoadError message={t("common.databaseFailed")} onRetry={reload} />}
-      </ScreenBody>
-    );
+    return <ScreenBody>{status === "failed" && <LoadError onRetry={reload} />}</ScreenBody>;
   }
   if (phases.length === 0) {
     return (

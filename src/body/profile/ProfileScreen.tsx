@@ -1,5 +1,4 @@
 import { type ReactNode, useEffect, useState } from "react";
-import { useTranslation } from "react-i18next";
 import { TRAINING_LOAD_LEVELS } from "@/diet/profile/profileLevels";
 import { useProfile } from "@/diet/profile/useProfile";
 import { calcDailyTargets } from "@/diet/targets/calcDailyTargets";
@@ -20,7 +19,6 @@ import { useProfileStatus } from "./useProfileStatus";
 
 /** The user's body and diet, and the targets that follow from them. */
 export function ProfileScreen() {
-  const { t } = useTranslation();
   const { isLoaded, hasFailed, retry } = useProfileStatus();
   const { alert, clearAlert } = useProfileScreen();
   return (
@@ -28,9 +26,7 @@ export function ProfileScreen() {
       {isLoaded ? (
         <LoadedProfile />
       ) : (
-        <ScreenBody>
-          {hasFailed && <LoadError message={t("common.databaseFailed")} onRetry={retry} />}
-        </ScreenBody>
+        <ScreenBody>{hasFailed && <LoadError onRetry={retry} />}</ScreenBody>
       )}
       <AppAlert
         visible={alert !== null}

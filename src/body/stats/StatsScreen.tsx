@@ -1,5 +1,4 @@
 import { useState } from "react";
-import { useTranslation } from "react-i18next";
 import { View } from "react-native";
 import { useProfileStatus } from "@/body/profile/useProfileStatus";
 import { useToday } from "@/diet/day/useToday";
@@ -31,7 +30,6 @@ const PRIMARY_ACTIONS = ["note"] as const;
 
 /** The Stats tab: a week at a time, how the weeks go, and the habits behind them. */
 export function StatsScreen() {
-  const { t } = useTranslation();
   const today = useToday();
   const { profile } = useProfile();
   const profileStatus = useProfileStatus();
@@ -50,7 +48,7 @@ export function StatsScreen() {
   const showSection = () => {
     // Without the profile every day would be one without a target.
     if (profileStatus.hasFailed) {
-      return <LoadError message={t("common.databaseFailed")} onRetry={profileStatus.retry} />;
+      return <LoadError onRetry={profileStatus.retry} />;
     }
     if (!profileStatus.isLoaded) return <SectionLoading />;
     if (section === "trends") return <StatsTrendsView profile={profile} />;

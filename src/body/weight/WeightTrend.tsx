@@ -19,7 +19,7 @@ export function WeightTrend({ form }: { form: WeightForm }) {
   const { t } = useTranslation();
   const { history, chartHistory, hasFailed, reload } = form;
   if (!history) {
-    return hasFailed && <LoadError message={t("common.databaseFailed")} onRetry={reload} />;
+    return hasFailed && <LoadError onRetry={reload} />;
   }
   if (history.length === 0) {
     return <Text className="text-sm text-muted">{t("addWeight.noEntries")}</Text>;

@@ -25,7 +25,6 @@ const PRIMARY_ACTIONS = ["createDish"] as const;
 
 /** The saved dishes, and those that are still being composed. */
 export function DishesScreen() {
-  const { t } = useTranslation();
   // Both are read before the dishes: the list never seems empty, and no tag comes late.
   const drafts = useDrafts("dish");
   const { tags, loading: areTagsLoading } = useMealTags();

@@ -35,7 +35,7 @@ export function HistoryScreen() {
     if (status === "failed") {
       return (
         <ScreenBody>
-          <LoadError message={t("common.databaseFailed")} onRetry={reload} />
+          <LoadError onRetry={reload} />
         </ScreenBody>
       );
     }

@@ -52,7 +52,7 @@ export function FoodLibraryScreen() {
     if (library.failed) {
       return (
         <View className="px-5 pt-2">
-          <LoadError message={t("common.databaseFailed")} onRetry={library.reload} />
+          <LoadError onRetry={library.reload} />
         </View>
       );
     }

@@ -18,11 +18,7 @@ export function LibraryPickList({ query, onPick }: LibraryPickListProps) {
   const { t } = useTranslation();
   const { items, loaded, failed, reload } = useFoodLibrary("all");
   if (!loaded) {
-    return failed ? (
-      <LoadError message={t("common.databaseFailed")} onRetry={reload} />
-    ) : (
-      <SectionLoading />
-    );
+    return failed ? <LoadError onRetry={reload} /> : <SectionLoading />;
   }
   return (
     <PickList

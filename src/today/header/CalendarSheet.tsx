@@ -62,7 +62,7 @@ function Month({ visible, selectedDate, onSelectDate }: Omit<CalendarSheetProps,
         {t("calendar.today")}
       </TextLink>
       <MonthGrid {...{ monthStart, selectedDate, days, today, onSelectDate }} />
-      {error ? <LoadError message={t("common.databaseFailed")} onRetry={reload} /> : <Legend />}
+      {error ? <LoadError onRetry={reload} /> : <Legend />}
     </View>
   );
 }

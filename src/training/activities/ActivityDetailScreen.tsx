@@ -33,7 +33,7 @@ export function ActivityDetailScreen() {
   if (hasFailed) {
     return (
       <ScreenBody>
-        <LoadError message={t("common.databaseFailed")} onRetry={reload} />
+        <LoadError onRetry={reload} />
       </ScreenBody>
     );
   }

@@ -1,5 +1,4 @@
 import type { ReactElement } from "react";
-import { useTranslation } from "react-i18next";
 import { ActivityIndicator, View } from "react-native";
 import type { EventRecord } from "@/records/eventRecord";
 import { TabScreenBody } from "@/shell/TabScreenBody";
@@ -17,12 +16,11 @@ interface CalendarBodyProps {
 
 /** One half of the calendar: its list, or what stands in the place of that. */
 export function CalendarBody({ items, hasFailed, reload, empty, list }: CalendarBodyProps) {
-  const { t } = useTranslation();
   if (items) return items.length > 0 ? list : empty;
   if (!hasFailed) return <Loading />;
   return (
     <TabScreenBody>
-      <LoadError message={t("common.databaseFailed")} onRetry={reload} />
+      <LoadError onRetry={reload} />
     </TabScreenBody>
   );
 }

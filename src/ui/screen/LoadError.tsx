@@ -3,7 +3,8 @@ import { Text, View } from "react-native";
 import { Button } from "@/ui/Button";
 
 interface LoadErrorProps {
-  message: string;
+  /** Without it the database is to blame. */
+  message?: string;
   onRetry: () => void;
 }
 
@@ -13,7 +14,7 @@ export function LoadError({ message, onRetry }: LoadErrorProps) {
   return (
     <View className="items-start gap-3">
       <Text accessibilityRole="alert" className="text-sm text-error">
-        {message}
+        {message ?? t("common.databaseFailed")}
       </Text>
       <Button size="sm" variant="secondary" label={t("common.tryAgain")} onPress={onRetry} />
     </View>

@@ -1,5 +1,4 @@
 import type { ReactNode } from "react";
-import { useTranslation } from "react-i18next";
 import { Text, View } from "react-native";
 import { Card } from "@/ui/lists/Card";
 import { Divider } from "@/ui/lists/Divider";
@@ -36,8 +35,7 @@ export function BreakdownCard({ label, hint, footnote, ...body }: BreakdownCardP
 type BodyProps = Pick<BreakdownCardProps, "read" | "isEmpty" | "emptyText" | "children">;
 
 function Body({ read, isEmpty, emptyText, children }: BodyProps) {
-  const { t } = useTranslation();
-  if (read.error) return <LoadError message={t("common.databaseFailed")} onRetry={read.reload} />;
+  if (read.error) return <LoadError onRetry={read.reload} />;
   if (read.loading) return <SectionLoading />;
   if (isEmpty) return <Text className="text-sm text-muted">{emptyText}</Text>;
   return children;

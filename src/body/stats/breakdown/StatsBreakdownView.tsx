@@ -1,4 +1,3 @@
-import { useTranslation } from "react-i18next";
 import { View } from "react-native";
 import { useToday } from "@/diet/day/useToday";
 import type { Profile } from "@/records/profile";
@@ -19,7 +18,6 @@ const STREAK_DAYS = 90;
 
 /** The habits behind the numbers: how regularly, what and when the user eats. */
 export function StatsBreakdownView({ profile }: { profile: Profile }) {
-  const { t } = useTranslation();
   const today = useToday();
   const gridStart = shiftDay(getWeekStart(today), -21);
   const range = useRangeStats(shiftDay(today, 1 - STREAK_DAYS), today, profile);
@@ -35,7 +33,7 @@ export function StatsBreakdownView({ profile }: { profile: Profile }) {
   return (
     <View className="gap-5">
       {range.error ? (
-        <LoadError message={t("common.databaseFailed")} onRetry={range.reload} />
+        <LoadError onRetry={range.reload} />
       ) : (
         <ConsistencyCard
           days={range.days}

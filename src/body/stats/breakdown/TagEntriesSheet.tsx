@@ -52,7 +52,7 @@ function TagEntries({ tagId, start, end }: TagEntriesProps) {
     ),
   );
   if (status === "failed") {
-    return <LoadError message={t("common.databaseFailed")} onRetry={reload} />;
+    return <LoadError onRetry={reload} />;
   }
   if (status === "loading" || !entries) return <SectionLoading />;
   if (entries.length === 0) {

@@ -1,5 +1,4 @@
 import { useCallback, useMemo, useState } from "react";
-import { useTranslation } from "react-i18next";
 import { View } from "react-native";
 import { useLiveRead } from "@/db/useLiveRead";
 import { getWeightRange } from "@/db/weightEntries";
@@ -36,7 +35,6 @@ export function StatsTrendsView({ profile }: { profile: Profile }) {
 }
 
 function TrendCards({ weeks, profile }: { weeks: number; profile: Profile }) {
-  const { t } = useTranslation();
   const today = useToday();
   const currentWeek = getWeekStart(today);
   const start = shiftDay(currentWeek, -7 * (weeks - 1));
@@ -50,7 +48,7 @@ function TrendCards({ weeks, profile }: { weeks: number; profile: Profile }) {
       range.reload();
       weighings.reload();
     };
-    return <LoadError message={t("common.databaseFailed")} onRetry={reload} />;
+    return <LoadError onRetry={reload} />;
   }
   const rangeStart = range.days[0]?.date;
   if (!rangeStart || !weighings.value) return <SectionLoading />;

@@ -38,7 +38,7 @@ export function StatsWeekView({ week, today, onSwipe }: StatsWeekViewProps) {
   const { plain } = useNumberFormats();
   const swipe = useHorizontalSwipe(onSwipe);
   const { days, loading, error, reload } = week;
-  if (error) return <LoadError message={t("common.databaseFailed")} onRetry={reload} />;
+  if (error) return <LoadError onRetry={reload} />;
   if (days.length === 0) return <SectionLoading />;
 
   // The week on screen, which may still be the last one.
