@@ -3,22 +3,19 @@ import { useDatabase } from "@/db/DatabaseProvider";
 import { type DishSummary, deleteAllDishes, deleteDish } from "@/db/dishes";
 import { buildBasketArgsFromMacros } from "@/diet/basket/basketArgs";
 import { useSimulationBasketStore } from "@/diet/basket/useSimulationBasketStore";
-import { logFailure } from "@/platform/logFailure";
 import { confirm } from "@/ui/overlays/confirm";
 import { tellSaveFailure } from "@/ui/overlays/tellSaveFailure";
 import { useStableCallback } from "@/ui/useStableCallback";
+import { refreshBasket } from "./refreshBasket";
 
 /** What can be done with the dishes of a list. Each function stays the same one. */
 export function useDishActions() {
   const db = useDatabase();
   const { t } = useTranslation();
-  const basket = useSimulationBasketStore.getState();
-  /** Items of the basket that stood for a dish are plain foods from now on. */
-  const freeBasketItems = () => basket.hydrate(db).catch(logFailure("The basket without the dish"));
 
   const remove = async (dishId: string) => {
     await deleteDish(db, dishId);
-    await freeBasketItems();
+    await refreshBasket(db);
   };
   const removeAll = async () => {
     const question = {
@@ -28,7 +25,7 @@ export function useDishActions() {
     };
     if (!(await confirm(question))) return;
     await deleteAllDishes(db);
-    await freeBasketItems();
+    await refreshBasket(db);
   };
   const addToBasket = ({ kcal, protein_g, fat_g, carbs_g, fiber_g, ...dish }: DishSummary) => {
     const item = buildBasketArgsFromMacros({
@@ -38,7 +35,7 @@ export function useDishActions() {
       tag_id: dish.default_tag_id,
       dish_id: dish.id,
     });
-    return basket.add(db, item);
+    return useSimulationBasketStore.getState().add(db, item);
   };
 
   return {

@@ -9,13 +9,13 @@ import { buildBasketArgsFromMacros } from "@/diet/basket/basketArgs";
 import { useSimulationBasketStore } from "@/diet/basket/useSimulationBasketStore";
 import { goToDashboardForLoggedDate } from "@/food/editors/goToDashboardForLoggedDate";
 import { getAccountId } from "@/platform/accountId";
-import { logFailure } from "@/platform/logFailure";
 import { useRunGuard } from "@/ui/forms/useRunGuard";
 import { useHeld } from "@/ui/useHeld";
 import { buildRoute } from "@/values/buildRoute";
 import { confirmDishDeletion } from "./confirmDishDeletion";
 import { computeLogDishTotals, parseLogWeight } from "./logDishTotals";
 import type { LogDishRouteParams } from "./logDishUpdateRoute";
+import { refreshBasket } from "./refreshBasket";
 import { countPortions, saveDishPortion } from "./saveDishPortion";
 import { useLogDishForm } from "./useLogDishForm";
 
@@ -33,7 +33,6 @@ export function useLogDish({ dishId, entryId, date, onInvalid }: LogDishOptions)
   const dish = useHeld(read.value ?? null, isSaving);
   const entry = useKeyedRead(entryId || null, getEntryById).value;
   const form = useLogDishForm(dish, { date, keepsDraft: !entryId });
-  const basket = useSimulationBasketStore.getState();
 
   const counted = (dish?.ingredients ?? []).filter(({ id }) => !form.excludedIds.has(id));
   const totals = computeLogDishTotals(counted, form.weights);
@@ -46,7 +45,7 @@ export function useLogDish({ dishId, entryId, date, onInvalid }: LogDishOptions)
   /** What was done is safe by now: whatever else fails, the screen closes. */
   const finish = async (leave: () => void) => {
     await form.clearDraftOnSave();
-    await basket.hydrate(db).catch(logFailure("The basket's changed dish"));
+    await refreshBasket(db);
     return leave;
   };
 
@@ -69,7 +68,7 @@ export function useLogDish({ dishId, entryId, date, onInvalid }: LogDishOptions)
       totals,
       tag_id: dish.default_tag_id,
     });
-    await basket.add(db, item);
+    await useSimulationBasketStore.getState().add(db, item);
     return finish(router.back);
   };
 

@@ -14,6 +14,8 @@ export interface EditedFood extends FoodFields {
   scaleBase: MacroScaleBase | null;
 }
 
+export type MacroField = Exclude<keyof MacroFields, "kcalPer100">;
+
 /** Another weight of a known portion contains more or less. */
 export function withWeight<Food extends EditedFood>(food: Food, weight: string): Food {
   const { scaleBase, macroMode } = food;
@@ -24,7 +26,7 @@ export function withWeight<Food extends EditedFood>(food: Food, weight: string):
 /** The energy follows from the macros as soon as one of them is typed. */
 export function withMacro<Food extends EditedFood>(
   food: Food,
-  field: Exclude<keyof MacroFields, "kcalPer100">,
+  field: MacroField,
   text: string,
 ): Food {
   const typed = { ...food, [field]: text };

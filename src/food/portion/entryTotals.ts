@@ -80,7 +80,7 @@ export interface MacroWeightCheck {
 const MACRO_WEIGHT_TOLERANCE = 0.05;
 
 /** A food cannot contain more than it weighs. For single foods: a dish is checked strictly. */
-export function checkMacroWeight(totals: EntryTotals | null): MacroWeightCheck {
+export function checkMacroWeight(totals: Omit<EntryTotals, "pieces"> | null): MacroWeightCheck {
   const macroWeightSum = totals ? sumMacroGrams(totals) : 0;
   const totalWeight = totals?.totalWeight ?? 0;
   return {

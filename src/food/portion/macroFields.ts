@@ -28,7 +28,7 @@ export function convertMacroFields(
   const factor = newMode === "portion" ? grams / 100 : 100 / grams;
   return mapFields((field) => {
     const amount = readNumber(fields[field]);
-    return amount === null ? fields[field] : inTwoDecimals(amount * factor);
+    return amount === null ? fields[field] : fieldText(amount * factor);
   });
 }
 
@@ -61,7 +61,7 @@ export function scaleMacroBase(base: MacroScaleBase, newWeight: string): MacroFi
   if (grams === null) return null;
   return mapFields((field) => {
     const amount = base[AMOUNT_OF_FIELD[field]];
-    return amount === null ? "" : inTwoDecimals(amount * (grams / base.weight));
+    return amount === null ? "" : fieldText(amount * (grams / base.weight));
   });
 }
 
@@ -79,6 +79,10 @@ const AMOUNT_OF_FIELD = {
   fiberPer100: "fiber",
 } as const satisfies Record<keyof MacroFields, keyof Totals>;
 
+export function toMacroFields(totals: Totals): MacroFields {
+  return mapFields((field) => fieldText(totals[AMOUNT_OF_FIELD[field]]));
+}
+
 function mapFields(getText: (field: keyof MacroFields) => string): MacroFields {
   const fields = Object.keys(AMOUNT_OF_FIELD) as (keyof MacroFields)[];
   return Object.fromEntries(
@@ -86,6 +90,7 @@ function mapFields(getText: (field: keyof MacroFields) => string): MacroFields {
   ) as unknown as MacroFields;
 }
 
-function inTwoDecimals(amount: number): string {
+/** For a field: sums and the library also give numbers such as 33.333333333333336. */
+export function fieldText(amount: number): string {
   return String(roundTo(amount, 2));
 }

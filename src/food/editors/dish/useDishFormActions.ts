@@ -5,12 +5,12 @@ import { deleteDish } from "@/db/dishes";
 import { buildBasketArgsFromMacros, buildIngredientBasketArgs } from "@/diet/basket/basketArgs";
 import { useSimulationBasketStore } from "@/diet/basket/useSimulationBasketStore";
 import { confirmDishDeletion } from "@/food/dishes/confirmDishDeletion";
+import { refreshBasket } from "@/food/dishes/refreshBasket";
 import { generateEntryName } from "@/food/editors/generateEntryName";
 import { goToDashboardForLoggedDate } from "@/food/editors/goToDashboardForLoggedDate";
 import { goToDishesList } from "@/food/editors/goToDishesList";
 import { useLibraryDiffOffer } from "@/food/editors/useLibraryDiffOffer";
 import { getAccountId } from "@/platform/accountId";
-import { logFailure } from "@/platform/logFailure";
 import {
   type IngredientRow,
   rowsToPayload,
@@ -75,7 +75,7 @@ export function useDishFormActions({
   /** The dish is safe by now: whatever else fails, the form closes. */
   const endForm = async (leave: () => void) => {
     await form.clearDraftOnSave();
-    await basket.hydrate(db).catch(logFailure("The basket's changed dish"));
+    await refreshBasket(db);
     return leave;
   };
 

@@ -1,6 +1,12 @@
 import { useRef, useState } from "react";
 import type { TextInput } from "react-native";
-import { type EditedFood, withMacro, withMacroMode, withWeight } from "@/food/editors/foodEdits";
+import {
+  type EditedFood,
+  type MacroField,
+  withMacro,
+  withMacroMode,
+  withWeight,
+} from "@/food/editors/foodEdits";
 import {
   checkMacroWeight,
   computeCalculated,
@@ -46,7 +52,7 @@ export function useIngredientEditDraft(row: IngredientRow | null) {
     proteinRef: useRef<TextInput>(null),
     fiberRef: useRef<TextInput>(null),
   };
-  const changeMacro = (field: Exclude<keyof MacroFields, "kcalPer100">) => (text: string) =>
+  const changeMacro = (field: MacroField) => (text: string) =>
     setFood((current) => withMacro(current, field, text));
 
   const draft = toIngredientEdit(food);

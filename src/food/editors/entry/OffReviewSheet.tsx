@@ -2,7 +2,8 @@ import Info from "lucide-react-native/icons/info";
 import { useState } from "react";
 import { useTranslation } from "react-i18next";
 import { Image, Text, View } from "react-native";
-import { checkMacroWeight, computeCalculated } from "@/food/portion/entryTotals";
+import { scaleTotals } from "@/food/editors/per100Of";
+import { checkMacroWeight } from "@/food/portion/entryTotals";
 import { PortionMacroCard } from "@/food/portion/PortionMacroCard";
 import { kcalFromFoodMacros, type MappedFood } from "@/food/scanner/mappedFood";
 import { Button } from "@/ui/Button";
@@ -105,29 +106,18 @@ const DEFAULT_PORTION_G = 100;
 
 function ProductContents({ food }: { food: MappedFood }) {
   const { t } = useTranslation();
-  const weight = food.servingWeight ?? DEFAULT_PORTION_G;
+  const weight = food.servingWeight || DEFAULT_PORTION_G;
   const kcalPer100 = kcalFromFoodMacros(food);
-  const totals = computeCalculated({
-    weight: String(weight),
-    kcalPer100: String(kcalPer100),
-    proteinPer100: String(food.protein),
-    fatPer100: String(food.fat),
-    carbsPer100: String(food.carbs),
-    fiberPer100: String(food.fiber),
-    macroMode: "per100",
-    pieces: "1",
-  });
+  const totals = scaleTotals({ ...food, kcal: kcalPer100 }, weight / 100);
   return (
-    totals && (
-      <PortionMacroCard
-        label={t("addEntry.totalForG", { weight: roundWhole(weight) })}
-        kcal={totals.kcal}
-        totals={totals}
-        {...checkMacroWeight(totals)}
-        kcalUnit={t("addEntry.kcalUnit")}
-        per100gKcal={kcalPer100}
-      />
-    )
+    <PortionMacroCard
+      label={t("addEntry.totalForG", { weight: roundWhole(weight) })}
+      kcal={totals.kcal}
+      totals={totals}
+      {...checkMacroWeight({ ...totals, totalWeight: weight })}
+      kcalUnit={t("addEntry.kcalUnit")}
+      per100gKcal={kcalPer100}
+    />
   );
 }
 

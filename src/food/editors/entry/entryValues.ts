@@ -1,16 +1,16 @@
 import type { FoodSuggestion } from "@/db/foodSuggestions";
 import type { EntryDraftPayload } from "@/food/drafts/draftPayloads";
-import { type EditedFood, withMacro, withWeight } from "@/food/editors/foodEdits";
+import { type EditedFood, type MacroField, withMacro, withWeight } from "@/food/editors/foodEdits";
 import { loggingDate } from "@/food/editors/loggingDate";
 import { fromFoodValues } from "@/food/editors/per100Of";
 import { computeCalculated, per100FromTotals } from "@/food/portion/entryTotals";
-import { type MacroFields, macroScaleBase } from "@/food/portion/macroFields";
+import { fieldText, macroScaleBase, toMacroFields } from "@/food/portion/macroFields";
 import type { MappedFood } from "@/food/scanner/mappedFood";
 import type { AiEstimate } from "@/records/estimate.types";
 import { foodNameKey } from "@/records/foodNameKey";
 import type { Totals } from "@/records/macros.types";
 import { isCalendarDate } from "@/values/dates";
-import { fmt1, roundTo } from "@/values/numbers";
+import { fmt1 } from "@/values/numbers";
 import type { AddEntryRouteParams, FoodSource, ReviewedFood } from "./entryForm.types";
 
 /** What the food editor holds. */
@@ -88,18 +88,18 @@ export function openEntryValues(params: AddEntryRouteParams, today: string): Ent
 function suggestionOf(params: AddEntryRouteParams): FoodSuggestion {
   return {
     food_name: params.food ?? "",
-    kcal_per_100: wholeNumber(params.kcal),
-    protein_per_100: wholeNumber(params.protein),
-    fat_per_100: wholeNumber(params.fat),
-    carbs_per_100: wholeNumber(params.carbs),
-    fiber_per_100: wholeNumber(params.fiber),
-    last_weight: wholeNumber(params.weight),
+    kcal_per_100: exactNumber(params.kcal),
+    protein_per_100: exactNumber(params.protein),
+    fat_per_100: exactNumber(params.fat),
+    carbs_per_100: exactNumber(params.carbs),
+    fiber_per_100: exactNumber(params.fiber),
+    last_weight: exactNumber(params.weight),
     last_tag_id: params.tag,
   };
 }
 
 /** 0 for a text that is more, or less, than a number. */
-function wholeNumber(text = ""): number {
+function exactNumber(text = ""): number {
   const number = Number(text);
   return Number.isFinite(number) ? number : 0;
 }
@@ -136,11 +136,7 @@ export function withCustomName(
   };
 }
 
-export function withTypedMacro(
-  values: EntryValues,
-  field: Exclude<keyof MacroFields, "kcalPer100">,
-  text: string,
-): EntryValues {
+export function withTypedMacro(values: EntryValues, field: MacroField, text: string): EntryValues {
   return { ...withMacro(values, field, text), source: null, kcalFromImport: false };
 }
 
@@ -158,9 +154,9 @@ export function withSuggestion(values: EntryValues, suggestion: FoodSuggestion):
   const newBarcode = dishId ? null : (pendingBarcode ?? (isKept ? barcode : null));
   return {
     ...values,
-    ...toFields(per100),
+    ...toMacroFields(per100),
     food: suggestion.food_name,
-    weight: weight ? numberText(weight) : values.weight,
+    weight: weight ? fieldText(weight) : values.weight,
     macroMode: "per100",
     scaleBase: null,
     tagId: tagId || values.tagId,
@@ -179,7 +175,7 @@ export function withReviewedFood(values: EntryValues, food: ReviewedFood): Entry
   return {
     ...withProduct(values, food),
     food: food.name,
-    weight: food.servingWeight ? numberText(food.servingWeight) : values.weight,
+    weight: food.servingWeight ? fieldText(food.servingWeight) : values.weight,
     barcode: values.keepsBarcode ? values.barcode : (food.barcode ?? values.barcode),
     pendingBarcode: null,
   };
@@ -192,7 +188,7 @@ export function withRefreshedFood(values: EntryValues, food: MappedFood): EntryV
 
 function withProduct(values: EntryValues, food: Totals): EntryValues {
   const origin = { scaleBase: null, dishId: null, source: null, kcalFromImport: true };
-  return { ...values, ...toFields(food), ...origin, macroMode: "per100" };
+  return { ...values, ...toMacroFields(food), ...origin, macroMode: "per100" };
 }
 
 /** The whole amount becomes one portion. */
@@ -202,8 +198,8 @@ export function withEstimate(
   { keepsPendingBarcode }: { keepsPendingBarcode: boolean },
 ): EntryValues {
   const amounts = estimate.type === "food" ? estimate : estimate.totals;
-  const weight = numberText(amounts.grams);
-  const fields = toFields(amounts);
+  const weight = fieldText(amounts.grams);
+  const fields = toMacroFields(amounts);
   const withoutBarcode = {
     barcode: values.keepsBarcode ? values.barcode : null,
     pendingBarcode: null,
@@ -310,19 +306,4 @@ export function hasOtherValues(values: EntryValues, opened: EntryValues): boolea
   const [now, before] = [values, opened].map((of) => sourceOf(of)?.per100);
   if (!now || !before) return now !== before;
   return (Object.keys(now) as (keyof Totals)[]).some((key) => fmt1(now[key]) !== fmt1(before[key]));
-}
-
-function toFields({ kcal, protein, fat, carbs, fiber }: Totals): MacroFields {
-  return {
-    kcalPer100: numberText(kcal),
-    proteinPer100: numberText(protein),
-    fatPer100: numberText(fat),
-    carbsPer100: numberText(carbs),
-    fiberPer100: numberText(fiber),
-  };
-}
-
-/** The library also holds numbers such as 33.333333333333336. */
-function numberText(number: number): string {
-  return String(roundTo(number, 2));
 }
