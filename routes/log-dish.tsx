@@ -1,1 +1,1 @@
-export { LogDishScreen as default } from "@/food/dishes/LogDishScreen";
+export { LogDishScreen as default } from "@/food/logDish/LogDishScreen";

@@ -1,7 +1,7 @@
 import { useRef } from "react";
 import { useTranslation } from "react-i18next";
 import type { TextInput } from "react-native";
-import { MealDateCard } from "@/food/editors/MealDateCard";
+import { MealDateCard } from "@/food/editors/steps/MealDateCard";
 import { NumberStepper } from "@/ui/amounts/NumberStepper";
 import { Card } from "@/ui/lists/Card";
 import { useColors } from "@/ui/theme/theme";

@@ -1,7 +1,7 @@
 import { insertEntry } from "@/db/entries";
+import { keepFoodInLibrary, type LoggedFood } from "@/food/editors/library/keepFoodInLibrary";
 import type { Database } from "@/platform/database/database.types";
 import { newId } from "@/values/newId";
-import { keepFoodInLibrary, type LoggedFood } from "./keepFoodInLibrary";
 
 interface EntryOptions {
   /** From `loggingDate`. */

@@ -4,7 +4,7 @@ import Trash2 from "lucide-react-native/icons/trash-2";
 import UtensilsCrossed from "lucide-react-native/icons/utensils-crossed";
 import { useCallback } from "react";
 import { useTranslation } from "react-i18next";
-import { logDishUpdateRoute } from "@/food/dishes/logDishUpdateRoute";
+import { logDishUpdateRoute } from "@/food/logDish/logDishUpdateRoute";
 import { HeaderBackButton } from "@/ui/header/HeaderBackButton";
 import { ScreenHeader } from "@/ui/header/ScreenHeader";
 import { useHeaderMenu } from "@/ui/header/useHeaderMenu";

@@ -1,10 +1,10 @@
 import type { ParseKeys } from "i18next";
-import { per100Of } from "@/food/editors/per100Of";
 import { pieceCountOf, rowMacros } from "@/records/ingredientRows";
 import type { MacroGrams, Totals } from "@/records/macros.types";
 import type { MacroMode } from "@/records/rows.types";
 import { readNumber, roundWhole } from "@/values/numbers";
 import { type MacroFields, readWeight } from "./macroFields";
+import { per100Of } from "./per100Of";
 
 /** One food in a form; every number as it was typed. */
 export interface FoodFields extends MacroFields {

@@ -1,5 +1,5 @@
 import { saveScannedFood } from "@/db/foodLibrary";
-import { toFoodValues } from "@/food/editors/per100Of";
+import { toFoodValues } from "@/food/portion/per100Of";
 import type { Database } from "@/platform/database/database.types";
 import type { MappedFood } from "./mappedFood";
 

@@ -10,7 +10,6 @@ import {
 import { useLiveRead } from "@/db/useLiveRead";
 import { useToday } from "@/diet/day/useToday";
 import { FoodKindBadge } from "@/food/rows/FoodKindBadge";
-import { OverwriteFoodRow } from "@/food/scanner/OverwriteFoodRow";
 import { ScanDataNotice } from "@/food/scanner/ScanDataNotice";
 import type { Database } from "@/platform/database/database.types";
 import type { FoodLibraryRow } from "@/records/rows.types";
@@ -20,6 +19,7 @@ import { useDebouncedValue } from "@/ui/useDebouncedValue";
 import { useStableCallback } from "@/ui/useStableCallback";
 import { shiftDay } from "@/values/dates";
 import { FoodPer100Row } from "./FoodPer100Row";
+import { OverwriteFoodRow } from "./OverwriteFoodRow";
 import { PickList } from "./PickList";
 
 export type UseCustomFood = (name: string, overwriteId?: string) => void;

@@ -1,11 +1,11 @@
 import { useState } from "react";
 import { View } from "react-native";
-import { MealDateCard } from "@/food/editors/MealDateCard";
+import { MealDateCard } from "@/food/editors/steps/MealDateCard";
 import { ManualBarcodeCard } from "@/food/scanner/ManualBarcodeCard";
-import { OverwriteFoodRow } from "@/food/scanner/OverwriteFoodRow";
 import { ScanDataNotice } from "@/food/scanner/ScanDataNotice";
 import { FoodNameField } from "@/food/search/FoodNameField";
 import { LibraryAddHint } from "@/food/search/LibraryAddHint";
+import { OverwriteFoodRow } from "@/food/search/OverwriteFoodRow";
 import { SuggestionSearchOverlay } from "@/food/search/SuggestionSearchOverlay";
 import { useMealTags } from "@/food/tags/useMealTags";
 import type { FoodLibraryRow } from "@/records/rows.types";

@@ -5,7 +5,9 @@ import { useUIStore } from "@/diet/day/useUIStore";
 import { MissingDish } from "@/food/dishes/MissingDish";
 import { OfferedDraft } from "@/food/drafts/OfferedDraft";
 import { loggingDate } from "@/food/editors/loggingDate";
-import { StepPage } from "@/food/editors/StepPage";
+import { StepPage } from "@/food/editors/steps/StepPage";
+import { IngredientEditor } from "@/food/ingredients/IngredientEditor";
+import { useIngredientEditDraft } from "@/food/ingredients/useIngredientEditDraft";
 import { useFoodBarcodesByName } from "@/food/library/useFoodBarcodesByName";
 import { foodNameKey } from "@/records/foodNameKey";
 import type { IngredientRow } from "@/records/ingredientRows";
@@ -18,7 +20,6 @@ import { AddDishSheets } from "./AddDishSheets";
 import { DishActionBar } from "./DishActionBar";
 import { DishStepBar } from "./DishStepBar";
 import type { AddDishRouteParams, DishStart } from "./dishStart";
-import { IngredientEditor } from "./IngredientEditor";
 import { Step1Ingredients } from "./Step1Ingredients";
 import { Step2Summary } from "./Step2Summary";
 import { useAddDishHeader } from "./useAddDishHeader";
@@ -26,7 +27,6 @@ import { useDishForm } from "./useDishForm";
 import { useDishFormActions } from "./useDishFormActions";
 import { useDishStart } from "./useDishStart";
 import { useDishWizard } from "./useDishWizard";
-import { useIngredientEditDraft } from "./useIngredientEditDraft";
 
 /** Composes a new dish, or changes one. */
 export function AddDishModal() {

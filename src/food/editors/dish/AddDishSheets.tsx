@@ -2,7 +2,7 @@ import CopyPlus from "lucide-react-native/icons/copy-plus";
 import FlaskConical from "lucide-react-native/icons/flask-conical";
 import Utensils from "lucide-react-native/icons/utensils";
 import { useTranslation } from "react-i18next";
-import { LibraryDiffSheet } from "@/food/editors/LibraryDiffSheet";
+import { LibraryDiffSheet } from "@/food/editors/library/LibraryDiffSheet";
 import { isScreenBuilt } from "@/shell/isScreenBuilt";
 import { AddFormSheets } from "@/ui/forms/AddFormSheets";
 import { type ActionSheetItem, ActionsSheet } from "@/ui/overlays/ActionsSheet";

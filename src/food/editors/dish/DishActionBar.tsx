@@ -1,10 +1,10 @@
 import { router } from "expo-router";
 import { useTranslation } from "react-i18next";
+import type { IngredientDraft } from "@/food/ingredients/useIngredientEditDraft";
 import { FormActionBar } from "@/ui/forms/FormActionBar";
 import type { DishForm } from "./useDishForm";
 import type { DishFormActions } from "./useDishFormActions";
 import type { DishWizard } from "./useDishWizard";
-import type { IngredientDraft } from "./useIngredientEditDraft";
 
 interface DishActionBarProps {
   wizard: DishWizard;

@@ -6,11 +6,11 @@ import {
   type KeyboardAwareScrollViewRef,
 } from "react-native-keyboard-controller";
 import { DishTotalsCard } from "@/food/dishes/DishTotalsCard";
+import { IngredientCard } from "@/food/ingredients/IngredientCard";
 import { type IngredientRow, rowKcalPer100, sumRowTotalWeights } from "@/records/ingredientRows";
 import { Divider } from "@/ui/lists/Divider";
 import { SectionHeader } from "@/ui/lists/SectionHeader";
 import { useFooterInset } from "@/ui/screen/ScreenBody";
-import { IngredientCard } from "./IngredientCard";
 import type { DishForm } from "./useDishForm";
 
 export interface IngredientListProps {

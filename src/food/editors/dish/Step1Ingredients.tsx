@@ -2,7 +2,7 @@ import { router } from "expo-router";
 import { useState } from "react";
 import { useTranslation } from "react-i18next";
 import { type LayoutChangeEvent, View } from "react-native";
-import { MealDateCard } from "@/food/editors/MealDateCard";
+import { MealDateCard } from "@/food/editors/steps/MealDateCard";
 import { ManualBarcodeCard } from "@/food/scanner/ManualBarcodeCard";
 import { ScanDataNotice } from "@/food/scanner/ScanDataNotice";
 import { FoodNameField } from "@/food/search/FoodNameField";

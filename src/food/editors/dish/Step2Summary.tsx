@@ -1,6 +1,6 @@
 import { useTranslation } from "react-i18next";
 import { useDayImpactBase } from "@/diet/targets/useDayImpactBase";
-import { Step4Summary } from "@/food/editors/entry/Step4Summary";
+import { Step4Summary } from "@/food/editors/steps/Step4Summary";
 import { sumRowTotalWeights } from "@/records/ingredientRows";
 import { FormField } from "@/ui/forms/FormField";
 import { useDelayedFocus } from "@/ui/forms/useDelayedFocus";

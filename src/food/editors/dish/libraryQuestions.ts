@@ -1,6 +1,6 @@
 import type { DishDraftPayload } from "@/food/drafts/draftPayloads";
-import { fromFoodValues } from "@/food/editors/per100Of";
-import type { LibraryOfferItem } from "@/food/editors/useLibraryDiffOffer";
+import type { LibraryOfferItem } from "@/food/editors/library/useLibraryDiffOffer";
+import { fromFoodValues } from "@/food/portion/per100Of";
 import { foodNameKey } from "@/records/foodNameKey";
 import { type IngredientRow, rowKcalPer100, rowsToPayload } from "@/records/ingredientRows";
 import { fmt1, readAmount } from "@/values/numbers";

@@ -1,8 +1,8 @@
 import { insertDish, updateDish } from "@/db/dishes";
-import { keepFoodInLibrary, type LoggedFood } from "@/food/editors/keepFoodInLibrary";
+import { keepFoodInLibrary, type LoggedFood } from "@/food/editors/library/keepFoodInLibrary";
+import type { LibraryOfferAnswer } from "@/food/editors/library/useLibraryDiffOffer";
 import { logFoodEntry } from "@/food/editors/logFoodEntry";
-import { fromFoodValues } from "@/food/editors/per100Of";
-import type { LibraryOfferAnswer } from "@/food/editors/useLibraryDiffOffer";
+import { fromFoodValues } from "@/food/portion/per100Of";
 import type { Database } from "@/platform/database/database.types";
 import { foodNameKey } from "@/records/foodNameKey";
 import type { DishIngredientPayload } from "@/records/ingredientRows";

@@ -5,6 +5,13 @@ import type { FoodSuggestion } from "@/db/foodSuggestions";
 import { type DishDraftPayload, parseDishDraftPayload } from "@/food/drafts/draftPayloads";
 import type { DraftPreview } from "@/food/drafts/draftPreview";
 import { useDraftOffer } from "@/food/drafts/useDraftOffer";
+import {
+  customIngredient,
+  estimatedIngredients,
+  scannedIngredient,
+  suggestedIngredient,
+} from "@/food/ingredients/newIngredients";
+import type { IngredientEdit } from "@/food/ingredients/useIngredientEditDraft";
 import type { ScanResult } from "@/food/scanner/scanResults";
 import { useScanResults } from "@/food/scanner/useScanResults";
 import { logFailure } from "@/platform/logFailure";
@@ -14,13 +21,6 @@ import type { FormDraftRow } from "@/records/rows.types";
 import { useStableCallback } from "@/ui/useStableCallback";
 import { type DishStart, EMPTY_DISH } from "./dishStart";
 import { joinDraft } from "./joinDraft";
-import {
-  customIngredient,
-  estimatedIngredients,
-  scannedIngredient,
-  suggestedIngredient,
-} from "./newIngredients";
-import type { IngredientEdit } from "./useIngredientEditDraft";
 
 /** The dish that is being composed, and every way in which an ingredient arrives in it. */
 export function useDishForm(start: DishStart, dishId?: string) {

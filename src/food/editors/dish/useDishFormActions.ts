@@ -9,7 +9,7 @@ import { refreshBasket } from "@/food/dishes/refreshBasket";
 import { generateEntryName } from "@/food/editors/generateEntryName";
 import { goToDashboardForLoggedDate } from "@/food/editors/goToDashboardForLoggedDate";
 import { goToDishesList } from "@/food/editors/goToDishesList";
-import { useLibraryDiffOffer } from "@/food/editors/useLibraryDiffOffer";
+import { useLibraryDiffOffer } from "@/food/editors/library/useLibraryDiffOffer";
 import { getAccountId } from "@/platform/accountId";
 import {
   type IngredientRow,

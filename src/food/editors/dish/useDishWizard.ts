@@ -1,8 +1,8 @@
 import { useState } from "react";
 import { generateEntryName } from "@/food/editors/generateEntryName";
-import { useStepChange } from "@/food/editors/useStepChange";
+import { useStepChange } from "@/food/editors/steps/useStepChange";
+import type { IngredientEdit } from "@/food/ingredients/useIngredientEditDraft";
 import type { DishForm } from "./useDishForm";
-import type { IngredientEdit } from "./useIngredientEditDraft";
 
 export type DishStep = 1 | 2;
 export type IngredientStep = "weight" | "macros";

@@ -6,7 +6,7 @@ import { useDayImpactBase } from "@/diet/targets/useDayImpactBase";
 import { useEntryRow } from "@/food/dishes/useEntryRow";
 import type { EntryLinks } from "@/food/dishes/useEntrySourceDish";
 import { OfferedDraft } from "@/food/drafts/OfferedDraft";
-import { StepPage } from "@/food/editors/StepPage";
+import { StepPage } from "@/food/editors/steps/StepPage";
 import { useFoodBarcode } from "@/food/library/useFoodBarcode";
 import { useMealTags } from "@/food/tags/useMealTags";
 import { useRouteParams } from "@/shell/useRouteParams";

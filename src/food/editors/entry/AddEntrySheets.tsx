@@ -4,7 +4,10 @@ import Utensils from "lucide-react-native/icons/utensils";
 import UtensilsCrossed from "lucide-react-native/icons/utensils-crossed";
 import { useTranslation } from "react-i18next";
 import { DishPickerSheet } from "@/food/dishes/DishPickerSheet";
-import { LibraryDiffSheet } from "@/food/editors/LibraryDiffSheet";
+import { LibraryDiffSheet } from "@/food/editors/library/LibraryDiffSheet";
+import { LibraryOverwriteSheet } from "@/food/editors/library/LibraryOverwriteSheet";
+import { OffRefreshSheet } from "@/food/editors/product/OffRefreshSheet";
+import { OffReviewSheet } from "@/food/editors/product/OffReviewSheet";
 import { SuggestionSearchOverlay } from "@/food/search/SuggestionSearchOverlay";
 import { isScreenBuilt } from "@/shell/isScreenBuilt";
 import { DayLoadingOverlay } from "@/today/DayLoadingOverlay";
@@ -13,9 +16,6 @@ import { type ActionSheetItem, ActionsSheet } from "@/ui/overlays/ActionsSheet";
 import { useColors } from "@/ui/theme/theme";
 import type { EntryForm } from "./entryForm.types";
 import type { EntryFormActions } from "./entryFormActions.types";
-import { LibraryOverwriteSheet } from "./LibraryOverwriteSheet";
-import { OffRefreshSheet } from "./OffRefreshSheet";
-import { OffReviewSheet } from "./OffReviewSheet";
 
 interface AddEntrySheetsProps {
   form: EntryForm;

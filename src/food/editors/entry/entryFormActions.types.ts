@@ -1,6 +1,6 @@
 import type { ParseKeys } from "i18next";
-import type { LibraryOfferSheet } from "@/food/editors/useLibraryDiffOffer";
-import type { OffFieldChange } from "@/food/scanner/diffOffRefresh";
+import type { LibraryOfferSheet } from "@/food/editors/library/useLibraryDiffOffer";
+import type { OffFieldChange } from "@/food/editors/product/diffOffRefresh";
 import type { FoodLibraryRow } from "@/records/rows.types";
 import type { AddEntryRouteParams, EntryForm } from "./entryForm.types";
 

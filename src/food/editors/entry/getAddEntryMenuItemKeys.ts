@@ -1,4 +1,4 @@
-import { canRefreshFromOff } from "@/food/scanner/canRefreshFromOff";
+import { canRefreshFromOff } from "@/food/editors/product/canRefreshFromOff";
 
 export type AddEntryMenuItemKey = "restore" | "goToDish" | "offRefresh" | "discardDraft";
 

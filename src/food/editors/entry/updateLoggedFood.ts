@@ -5,10 +5,10 @@ import {
   updateFoodLibraryItem,
 } from "@/db/foodLibrary";
 import { givesAmounts } from "@/db/foodSuggestions";
-import { keepFoodInLibrary, type LoggedFood } from "@/food/editors/keepFoodInLibrary";
+import { keepFoodInLibrary, type LoggedFood } from "@/food/editors/library/keepFoodInLibrary";
 import { insertLoggedFood, toEntryAmounts } from "@/food/editors/logFoodEntry";
 import { loggingDate } from "@/food/editors/loggingDate";
-import { per100Of, toFoodValues } from "@/food/editors/per100Of";
+import { per100Of, toFoodValues } from "@/food/portion/per100Of";
 import type { Database } from "@/platform/database/database.types";
 import { foodNameKey } from "@/records/foodNameKey";
 import type { EntryRow, FoodLibraryRow } from "@/records/rows.types";

@@ -1,6 +1,6 @@
 import { useEffect, useRef, useState } from "react";
 import { generateEntryName } from "@/food/editors/generateEntryName";
-import { useStepChange } from "@/food/editors/useStepChange";
+import { useStepChange } from "@/food/editors/steps/useStepChange";
 import { checkMacroWeight } from "@/food/portion/entryTotals";
 import { readAmount } from "@/values/numbers";
 import type { AddEntryRouteParams, EntryForm } from "./entryForm.types";

@@ -1,7 +1,7 @@
 import { useTranslation } from "react-i18next";
 import { View } from "react-native";
-import { OverwriteFoodRow } from "@/food/scanner/OverwriteFoodRow";
 import { ScanDataNotice } from "@/food/scanner/ScanDataNotice";
+import { OverwriteFoodRow } from "@/food/search/OverwriteFoodRow";
 import type { FoodLibraryRow } from "@/records/rows.types";
 import { BottomSheet } from "@/ui/overlays/BottomSheet";
 

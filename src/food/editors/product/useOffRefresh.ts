@@ -1,17 +1,13 @@
 import { useRef, useState } from "react";
 import { useTranslation } from "react-i18next";
-import {
-  diffOffRefresh,
-  type OffFieldChange,
-  type RefreshedFields,
-} from "@/food/scanner/diffOffRefresh";
+import type { EntryForm } from "@/food/editors/entry/entryForm.types";
+import type { EntryFormActions } from "@/food/editors/entry/entryFormActions.types";
 import { fetchProductByBarcode } from "@/food/scanner/fetchProductByBarcode";
 import { type MappedFood, mapOffProductToFood, statedKcal } from "@/food/scanner/mappedFood";
 import type { Totals } from "@/records/macros.types";
 import { normalizeBarcode } from "@/values/barcodes";
 import { fmt1 } from "@/values/numbers";
-import type { EntryForm } from "./entryForm.types";
-import type { EntryFormActions } from "./entryFormActions.types";
+import { diffOffRefresh, type OffFieldChange, type RefreshedFields } from "./diffOffRefresh";
 
 /** Compares the form with its product at Open Food Facts, and takes that over on request. */
 export function useOffRefresh(

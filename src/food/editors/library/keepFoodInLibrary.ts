@@ -5,12 +5,12 @@ import {
   updateFoodLibraryItem,
   upsertFoodLibraryItem,
 } from "@/db/foodLibrary";
+import { per100Of, toFoodValues } from "@/food/portion/per100Of";
 import type { Database } from "@/platform/database/database.types";
 import { foodNameKey } from "@/records/foodNameKey";
 import type { Totals } from "@/records/macros.types";
 import type { FoodLibraryRow, FoodValues, MacroMode } from "@/records/rows.types";
 import { findBarcodeOwner } from "./barcodeOwner";
-import { per100Of, toFoodValues } from "./per100Of";
 
 /** A food as it is logged; the amounts are those of the whole quantity. */
 export interface LoggedFood extends Totals {

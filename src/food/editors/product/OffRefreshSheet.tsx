@@ -2,10 +2,10 @@ import type { ParseKeys } from "i18next";
 import { useTranslation } from "react-i18next";
 import { View } from "react-native";
 import { DiffRow } from "@/food/drafts/DiffRow";
-import type { OffFieldChange } from "@/food/scanner/diffOffRefresh";
 import { Button } from "@/ui/Button";
 import { BottomSheet } from "@/ui/overlays/BottomSheet";
 import { useLastGiven } from "@/ui/useLastGiven";
+import type { OffFieldChange } from "./diffOffRefresh";
 
 interface OffRefreshSheetProps {
   visible: boolean;

@@ -1,12 +1,12 @@
 import { type ComponentProps, type ReactNode, useState } from "react";
 import { View } from "react-native";
 import type { FoodSuggestion } from "@/db/foodSuggestions";
-import { MealDateCard } from "@/food/editors/MealDateCard";
 import { ManualBarcodeCard } from "@/food/scanner/ManualBarcodeCard";
 import { FoodNameField } from "@/food/search/FoodNameField";
 import { LibraryAddHint } from "@/food/search/LibraryAddHint";
 import { SuggestionSearchOverlay } from "@/food/search/SuggestionSearchOverlay";
 import { Card } from "@/ui/lists/Card";
+import { MealDateCard } from "./MealDateCard";
 
 type MealDateProps = ComponentProps<typeof MealDateCard>;
 

@@ -1,9 +1,9 @@
 import { diffEntryDraft } from "@/food/drafts/diffDrafts";
 import type { DraftPreview } from "@/food/drafts/draftPreview";
+import { fromFoodValues } from "@/food/portion/per100Of";
 import type { Totals } from "@/records/macros.types";
 import type { FoodLibraryRow } from "@/records/rows.types";
 import { fmt1 } from "@/values/numbers";
-import { fromFoodValues } from "./per100Of";
 
 /** The library's values beside new ones, for a preview sheet; null when no digit shown differs. */
 export function libraryValuesPreview(food: FoodLibraryRow, per100: Totals): DraftPreview | null {

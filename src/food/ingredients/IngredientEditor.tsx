@@ -1,7 +1,7 @@
-import { Step2Weight } from "@/food/editors/entry/Step2Weight";
-import { Step3Macros } from "@/food/editors/entry/Step3Macros";
+import type { IngredientStep } from "@/food/editors/dish/useDishWizard";
+import { Step2Weight } from "@/food/editors/steps/Step2Weight";
+import { Step3Macros } from "@/food/editors/steps/Step3Macros";
 import { IngredientNameCard } from "./IngredientNameCard";
-import type { IngredientStep } from "./useDishWizard";
 import type { IngredientDraft } from "./useIngredientEditDraft";
 
 interface IngredientEditorProps {

@@ -7,15 +7,15 @@ import { getEntryById } from "@/db/entries";
 import { useKeyedRead } from "@/db/useKeyedRead";
 import { buildBasketArgsFromMacros } from "@/diet/basket/basketArgs";
 import { useSimulationBasketStore } from "@/diet/basket/useSimulationBasketStore";
+import { confirmDishDeletion } from "@/food/dishes/confirmDishDeletion";
+import { refreshBasket } from "@/food/dishes/refreshBasket";
 import { goToDashboardForLoggedDate } from "@/food/editors/goToDashboardForLoggedDate";
 import { getAccountId } from "@/platform/accountId";
 import { useRunGuard } from "@/ui/forms/useRunGuard";
 import { useHeld } from "@/ui/useHeld";
 import { buildRoute } from "@/values/buildRoute";
-import { confirmDishDeletion } from "./confirmDishDeletion";
 import { computeLogDishTotals, parseLogWeight } from "./logDishTotals";
 import type { LogDishRouteParams } from "./logDishUpdateRoute";
-import { refreshBasket } from "./refreshBasket";
 import { countPortions, saveDishPortion } from "./saveDishPortion";
 import { useLogDishForm } from "./useLogDishForm";
 

@@ -1,5 +1,5 @@
+import type { MappedFood } from "@/food/scanner/mappedFood";
 import { diffOffRefresh, type RefreshedFields } from "./diffOffRefresh";
-import type { MappedFood } from "./mappedFood";
 
 const form: RefreshedFields = {
   food: "Rolled  oats ",

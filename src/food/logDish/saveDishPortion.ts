@@ -1,7 +1,7 @@
 import { type DishWithIngredients, updateDishIngredientWeights } from "@/db/dishes";
 import { getEntryById, updateEntry } from "@/db/entries";
 import { logFoodEntry, toEntryAmounts } from "@/food/editors/logFoodEntry";
-import { scaleTotals } from "@/food/editors/per100Of";
+import { scaleTotals } from "@/food/portion/per100Of";
 import { getAccountId } from "@/platform/accountId";
 import type { Database } from "@/platform/database/database.types";
 import type { EntryRow } from "@/records/rows.types";

@@ -2,16 +2,16 @@ import { router } from "expo-router";
 import { useState } from "react";
 import { useTranslation } from "react-i18next";
 import { useDatabase } from "@/db/DatabaseProvider";
-import { findBarcodeOwner } from "@/food/editors/barcodeOwner";
-import { fromFoodValues, toFoodValues } from "@/food/editors/per100Of";
-import { diffOffRefresh, type OffFieldChange } from "@/food/scanner/diffOffRefresh";
+import type { EntryForm } from "@/food/editors/entry/entryForm.types";
+import type { EntryFormActions } from "@/food/editors/entry/entryFormActions.types";
+import { findBarcodeOwner } from "@/food/editors/library/barcodeOwner";
+import { updateLibraryFood } from "@/food/editors/library/updateLibraryFood";
+import { fromFoodValues, toFoodValues } from "@/food/portion/per100Of";
 import { type MappedFood, statedKcal } from "@/food/scanner/mappedFood";
 import type { FoodLibraryRow } from "@/records/rows.types";
 import type { Leave } from "@/ui/forms/useRunGuard";
 import { normalizeBarcode } from "@/values/barcodes";
-import type { EntryForm } from "./entryForm.types";
-import type { EntryFormActions } from "./entryFormActions.types";
-import { updateLibraryFood } from "./updateLibraryFood";
+import { diffOffRefresh, type OffFieldChange } from "./diffOffRefresh";
 import { refreshedFields } from "./useOffRefresh";
 
 interface ProductUpdate {

@@ -1,8 +1,8 @@
 import { useTranslation } from "react-i18next";
-import { FoodPer100Row } from "@/food/search/FoodPer100Row";
 import type { FoodLibraryRow } from "@/records/rows.types";
 import { Badge } from "@/ui/lists/Badge";
 import { useColors } from "@/ui/theme/theme";
+import { FoodPer100Row } from "./FoodPer100Row";
 
 interface OverwriteFoodRowProps {
   item: FoodLibraryRow;

@@ -4,10 +4,10 @@ import {
   updateFoodLibraryItem,
   upsertFoodLibraryItem,
 } from "@/db/foodLibrary";
-import { findBarcodeOwner } from "@/food/editors/barcodeOwner";
 import { getAccountId } from "@/platform/accountId";
 import type { Database } from "@/platform/database/database.types";
 import type { FoodLibraryRow, FoodValues } from "@/records/rows.types";
+import { findBarcodeOwner } from "./barcodeOwner";
 
 interface EditedLibraryFood extends FoodValues {
   name: string;

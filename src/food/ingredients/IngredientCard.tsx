@@ -1,8 +1,8 @@
 import Trash2 from "lucide-react-native/icons/trash-2";
-import { IngredientRowBody, type IngredientRowBodyProps } from "@/food/dishes/IngredientRowBody";
 import { simBasketSwipeAction } from "@/food/rows/simBasketSwipeAction";
 import { type SwipeAction, SwipeableRow } from "@/ui/lists/SwipeableRow";
 import { useColors } from "@/ui/theme/theme";
+import { IngredientRowBody, type IngredientRowBodyProps } from "./IngredientRowBody";
 
 interface IngredientCardProps
   extends Omit<IngredientRowBodyProps, "muted" | "weightInput" | "pieces"> {

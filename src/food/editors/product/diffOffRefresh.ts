@@ -1,5 +1,5 @@
+import type { MappedFood } from "@/food/scanner/mappedFood";
 import { fmt1, readNumber } from "@/values/numbers";
-import type { MappedFood } from "./mappedFood";
 
 /** What a form holds of a food, as texts; energy and grams are those of 100 g. */
 export interface RefreshedFields {

@@ -2,9 +2,10 @@ import Info from "lucide-react-native/icons/info";
 import { useState } from "react";
 import { useTranslation } from "react-i18next";
 import { Image, Text, View } from "react-native";
-import { scaleTotals } from "@/food/editors/per100Of";
+import type { ReviewedFood } from "@/food/editors/entry/entryForm.types";
 import { checkMacroWeight } from "@/food/portion/entryTotals";
 import { PortionMacroCard } from "@/food/portion/PortionMacroCard";
+import { scaleTotals } from "@/food/portion/per100Of";
 import { kcalFromFoodMacros, type MappedFood } from "@/food/scanner/mappedFood";
 import { Button } from "@/ui/Button";
 import { FormField } from "@/ui/forms/FormField";
@@ -13,7 +14,6 @@ import { BottomSheet } from "@/ui/overlays/BottomSheet";
 import { useColors } from "@/ui/theme/theme";
 import { useLastGiven } from "@/ui/useLastGiven";
 import { fmt1, roundWhole } from "@/values/numbers";
-import type { ReviewedFood } from "./entryForm.types";
 
 interface OffReviewSheetProps {
   visible: boolean;
