@@ -5,7 +5,7 @@ import { SystemFoodsSource } from "@/food/library/SystemFoodsSource";
 import { appInfo } from "@/platform/appInfo";
 import { links } from "@/platform/links";
 import { checkForUpdateNow } from "@/shell/usePlayInAppUpdate";
-import { intervalsAddress } from "@/training/intervals/intervalsAddress";
+import { intervalsAddress } from "@/training/intervals/api/intervalsAddress";
 import { Button } from "@/ui/Button";
 import { buildFeedbackMailto } from "@/ui/header/feedbackMail";
 import { Card } from "@/ui/lists/Card";

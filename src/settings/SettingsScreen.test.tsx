@@ -8,11 +8,11 @@ import { useProfileStore } from "@/diet/profile/useProfileStore";
 import { changeLanguage, i18n } from "@/i18n/i18n";
 import type { Database } from "@/platform/database/database.types";
 import { openTestDatabase } from "@/platform/database/openTestDatabase";
-import { IntervalsIcuError } from "@/training/intervals/IntervalsIcuError";
-import { verifyCredentials } from "@/training/intervals/verifyCredentials";
+import { IntervalsIcuError } from "@/training/intervals/api/IntervalsIcuError";
+import { verifyCredentials } from "@/training/intervals/api/verifyCredentials";
 import { SettingsScreen } from "./SettingsScreen";
 
-jest.mock("@/training/intervals/verifyCredentials");
+jest.mock("@/training/intervals/api/verifyCredentials");
 
 let db: Database;
 beforeEach(async () => {

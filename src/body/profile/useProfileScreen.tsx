@@ -4,7 +4,7 @@ import RefreshCw from "lucide-react-native/icons/refresh-cw";
 import { useTranslation } from "react-i18next";
 import { saveImportedWeight } from "@/body/weight/saveImportedWeight";
 import { useDatabase } from "@/db/DatabaseProvider";
-import { getLatestWeight } from "@/training/intervals/getLatestWeight";
+import { getLatestWeight } from "@/training/intervals/api/getLatestWeight";
 import { useIntervalsSyncRunner } from "@/training/intervals/useIntervalsSyncRunner";
 import { HeaderActionsRow } from "@/ui/header/HeaderActionsRow";
 import { HeaderBackButton } from "@/ui/header/HeaderBackButton";

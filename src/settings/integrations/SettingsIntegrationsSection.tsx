@@ -2,7 +2,7 @@ import { router } from "expo-router";
 import { useTranslation } from "react-i18next";
 import { Text, View } from "react-native";
 import { isScreenBuilt } from "@/shell/isScreenBuilt";
-import { intervalsAddress } from "@/training/intervals/intervalsAddress";
+import { intervalsAddress } from "@/training/intervals/api/intervalsAddress";
 import { Button } from "@/ui/Button";
 import { FormField } from "@/ui/forms/FormField";
 import { Card } from "@/ui/lists/Card";

@@ -1,8 +1,8 @@
 import { useState } from "react";
 import { useTranslation } from "react-i18next";
 import type { Profile } from "@/records/profile";
-import { IntervalsIcuError } from "@/training/intervals/IntervalsIcuError";
-import { verifyCredentials } from "@/training/intervals/verifyCredentials";
+import { verifyCredentials } from "@/training/intervals/api/verifyCredentials";
+import { normalizeIntervalsError } from "@/training/intervals/normalizeIntervalsError";
 import { useSaveGuard } from "@/ui/forms/useSaveGuard";
 import { confirm } from "@/ui/overlays/confirm";
 
@@ -45,9 +45,7 @@ export function useIntervalsIcuSettings({
       showAlert(t("settings.intervalsIcuConnectedTitle"));
     } catch (error) {
       const message =
-        error instanceof IntervalsIcuError
-          ? error.message
-          : t("settings.intervalsIcuConnectErrorMessage");
+        normalizeIntervalsError(error) ?? t("settings.intervalsIcuConnectErrorMessage");
       showAlert(message, t("settings.intervalsIcuConnectErrorTitle"));
     }
   };

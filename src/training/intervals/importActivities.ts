@@ -1,7 +1,7 @@
 import { insertActivity } from "@/db/activityEntries";
 import { pairSession } from "@/db/events";
 import type { Database } from "@/platform/database/database.types";
-import { getActivitiesForDate, type IntervalsActivity } from "./getActivities";
+import { getActivitiesForDate, type IntervalsActivity } from "./api/getActivities";
 import { toActivityEntry } from "./toActivityEntry";
 
 interface ActivityDay {

@@ -3,7 +3,7 @@ import { getEntriesByIds } from "@/db/entries";
 import { sessionDoneEntryId } from "@/db/sessionDoneEntry";
 import type { Database } from "@/platform/database/database.types";
 import type { IntervalsPlannedSession } from "@/records/intervals.types";
-import { getActivitiesForDate, type IntervalsActivity } from "./getActivities";
+import { getActivitiesForDate, type IntervalsActivity } from "./api/getActivities";
 import { intervalsEntryId } from "./intervalsEntryId";
 import { toActivityEntry } from "./toActivityEntry";
 

@@ -6,7 +6,7 @@ import {
 import type { Database } from "@/platform/database/database.types";
 import type { Profile } from "@/records/profile";
 import { shiftDay } from "@/values/dates";
-import { getCalendarWindow } from "./getCalendarWindow";
+import { getCalendarWindow } from "./api/getCalendarWindow";
 import { logPairedActivities, readPairedActivities } from "./pairedActivities";
 import { reconcileIntervalsEventsKeepingPlan } from "./reconcileIntervalsEvents";
 

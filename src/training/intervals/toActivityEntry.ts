@@ -1,7 +1,7 @@
 import { getAccountId } from "@/platform/accountId";
 import { serializeActivityMetrics } from "@/records/activityMetrics";
 import { assumedCarbsFromKcal } from "@/records/sessionEnergy";
-import type { IntervalsActivity } from "./getActivities";
+import type { IntervalsActivity } from "./api/getActivities";
 import { intervalsEntryId } from "./intervalsEntryId";
 import { toActivityMetrics } from "./toActivityMetrics";
 

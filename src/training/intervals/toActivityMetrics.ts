@@ -1,5 +1,5 @@
 import { type ActivityMetrics, pickActivityMetrics } from "@/records/activityMetrics";
-import type { IntervalsActivity } from "./getActivities";
+import type { IntervalsActivity } from "./api/getActivities";
 
 const SPORTS = new Map([
   ["Ride", "ride"],

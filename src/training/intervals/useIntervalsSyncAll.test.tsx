@@ -10,13 +10,13 @@ import { useProfileStore } from "@/diet/profile/useProfileStore";
 import type { Database } from "@/platform/database/database.types";
 import { openTestDatabase } from "@/platform/database/openTestDatabase";
 import { deleteActivity } from "@/training/activities/deleteActivity";
-import { IntervalsIcuError } from "./IntervalsIcuError";
-import { requestIntervals } from "./requestIntervals";
+import { IntervalsIcuError } from "./api/IntervalsIcuError";
+import { requestIntervals } from "./api/requestIntervals";
 import { useIntervalsStore } from "./useIntervalsStore";
 import { useIntervalsSyncAll } from "./useIntervalsSyncAll";
 
-jest.mock("./requestIntervals", () => ({
-  ...jest.requireActual("./requestIntervals"),
+jest.mock("./api/requestIntervals", () => ({
+  ...jest.requireActual("./api/requestIntervals"),
   requestIntervals: jest.fn(),
 }));
 

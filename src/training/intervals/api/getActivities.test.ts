@@ -1,6 +1,6 @@
+import { toActivityMetrics } from "../toActivityMetrics";
 import { getActivitiesForDate } from "./getActivities";
 import { requestIntervals } from "./requestIntervals";
-import { toActivityMetrics } from "./toActivityMetrics";
 
 jest.mock("./requestIntervals");
 
