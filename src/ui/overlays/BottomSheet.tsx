@@ -29,11 +29,11 @@ import { useColors, useShadows } from "@/ui/theme/theme";
 import { Backdrop } from "./Backdrop";
 import { dismissKeyboard } from "./dismissKeyboard";
 import { Overlay } from "./Overlay";
+import { useSheetDrag } from "./sheetMotion/useSheetDrag";
+import { type SheetSlide, useSheetSlide } from "./sheetMotion/useSheetSlide";
 import { ToastHost } from "./ToastHost";
 import { TouchShield } from "./TouchShield";
 import { CloseSheetContext } from "./useCloseSheet";
-import { useSheetDrag } from "./useSheetDrag";
-import { type SheetSlide, useSheetSlide } from "./useSheetSlide";
 
 interface BottomSheetProps {
   /** Keep the sheet mounted when this turns false, or it has no time to slide out. */

@@ -10,7 +10,7 @@ import {
 import { scheduleOnRN } from "react-native-worklets";
 import { isReduceMotionEnabled, springs } from "@/ui/theme/motion";
 import { useStableCallback } from "@/ui/useStableCallback";
-import { DOUBLE_TAP_MS } from "./TouchShield";
+import { DOUBLE_TAP_MS } from "../TouchShield";
 
 export interface SheetSlide {
   visible: boolean;
