@@ -14,7 +14,7 @@ import { buildMacroCard } from "./buildMacroCard";
 import { calcAutoProteinG, calcMacroSplit } from "./calcMacroSplit";
 
 /** What the link to the form says of the day. */
-export interface DailyTargetRouteParams {
+interface DailyTargetRouteParams {
   date?: string;
   /** The calculated target in kcal. */
   tdee?: string;

@@ -22,7 +22,7 @@ const ICONS = { reset: Calculator, restore: Undo2, useComputed: Trash2 } satisfi
 type Action = keyof typeof ICONS;
 
 /** Where the form can go back to. What is null is not offered. */
-export type TargetActions = Record<Action, (() => unknown) | null>;
+type TargetActions = Record<Action, (() => unknown) | null>;
 
 export function useDailyTargetHeader(actions: TargetActions) {
   const onPress = useStableCallback((action: Action) => actions[action]?.());

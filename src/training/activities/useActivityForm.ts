@@ -10,7 +10,7 @@ import { confirmActivityDeletion } from "./confirmActivityDeletion";
 import { deleteActivity } from "./deleteActivity";
 
 /** What the link to the form says of the activity. */
-export interface AddActivityRouteParams {
+interface AddActivityRouteParams {
   id?: string;
   description?: string;
   kcal?: string;

@@ -4,7 +4,7 @@ import { useRouteParams } from "@/shell/useRouteParams";
 import { useStableCallback } from "@/ui/useStableCallback";
 
 /** What a link to the events tab can ask for. */
-export interface EventsRouteParams {
+interface EventsRouteParams {
   tab?: "events" | "sessions";
   /** Opens the form for a new one. */
   add?: "event" | "session";

@@ -9,7 +9,7 @@ export interface SyncAlert {
   message: string;
 }
 
-export interface SyncJob<Result> {
+interface SyncJob<Result> {
   perform: (apiKey: string, athleteId: string) => Promise<Result>;
   onSuccess?: (result: Result) => unknown;
   formatResult: (result: Result) => SyncAlert;

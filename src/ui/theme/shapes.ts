@@ -1,6 +1,5 @@
-/** Class names say `rounded-card` and `rounded-control`. */
+/** Class names say `rounded-card`. */
 export const CARD_RADIUS = 12;
-export const CONTROL_RADIUS = 6;
 
 export const shadows = {
   light: {

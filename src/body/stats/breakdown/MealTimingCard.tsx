@@ -55,7 +55,7 @@ export function MealTimingCard({ food }: { food: FoodBreakdown }) {
 const LEAST_HEIGHT = 2;
 
 /** An hour without food has a mere line. */
-export function barStyle(count: number, most: number, color: string) {
+function barStyle(count: number, most: number, color: string) {
   const height = count > 0 ? Math.max(LEAST_HEIGHT, roundWhole((count / most) * COLUMN_HEIGHT)) : 1;
   return { height, backgroundColor: color };
 }

@@ -2,7 +2,7 @@ import type { DayStat } from "@/diet/targets/calcDayStat";
 import type { Palette } from "@/ui/theme/palette";
 import { isLoggedDay } from "../isLoggedDay";
 
-export type DayState = "on" | "over" | "none" | "future";
+type DayState = "on" | "over" | "none" | "future";
 
 /** Without a day it is one that is still to come. */
 export function dayState(day: DayStat | undefined): DayState {
