@@ -26,6 +26,7 @@ function OpenedNoteSheet() {
       visible={visible}
       title={t("note.title")}
       onClose={close}
+      saveLabel={t("note.save")}
       canSave={text !== null}
       onSave={save}
       isSaving={isSaving}

@@ -1,4 +1,5 @@
 export const note = {
   title: "Note",
   placeholder: "Type your note here",
+  save: "Save",
 };

@@ -1,4 +1,5 @@
 export const note = {
   title: "Notatka",
   placeholder: "Wpisz notatkę",
+  save: "Zapisz",
 };

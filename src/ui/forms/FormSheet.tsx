@@ -5,6 +5,8 @@ import { FormActionBar } from "./FormActionBar";
 
 interface FormSheetProps
   extends Omit<ComponentProps<typeof BottomSheet>, "footer" | "saving" | "scroll"> {
+  /** "Save" without it. */
+  saveLabel?: string;
   /** Whether what was entered is complete. */
   canSave?: boolean;
   /** These two come from `useSaveGuard`. */
@@ -13,7 +15,13 @@ interface FormSheetProps
 }
 
 /** A sheet in which something is entered and saved. It needs a new `key` for each opening. */
-export function FormSheet({ canSave = true, onSave, isSaving, ...sheet }: FormSheetProps) {
+export function FormSheet({
+  saveLabel,
+  canSave = true,
+  onSave,
+  isSaving,
+  ...sheet
+}: FormSheetProps) {
   const { t } = useTranslation();
   return (
     <BottomSheet
@@ -21,7 +29,7 @@ export function FormSheet({ canSave = true, onSave, isSaving, ...sheet }: FormSh
       saving={isSaving}
       footer={
         <FormActionBar
-          mainLabel={t("common.save")}
+          mainLabel={saveLabel ?? t("common.save")}
           mainLoading={isSaving}
           mainDisabled={!canSave}
           onMain={onSave}
