@@ -1,5 +1,4 @@
-import { useRef, useState } from "react";
-import type { TextInput } from "react-native";
+import { useState } from "react";
 import {
   type EditedFood,
   type MacroField,
@@ -7,6 +6,7 @@ import {
   withMacroMode,
   withWeight,
 } from "@/food/editors/foodEdits";
+import { useMacroFieldRefs } from "@/food/editors/steps/useMacroFieldRefs";
 import {
   checkMacroWeight,
   computeCalculated,
@@ -46,12 +46,7 @@ export function useIngredientEditDraft(row: IngredientRow | null) {
     if (row) setFood(toEditedIngredient(row));
   }
 
-  const refs = {
-    fatRef: useRef<TextInput>(null),
-    carbsRef: useRef<TextInput>(null),
-    proteinRef: useRef<TextInput>(null),
-    fiberRef: useRef<TextInput>(null),
-  };
+  const fieldRefs = useMacroFieldRefs();
   const changeMacro = (field: MacroField) => (text: string) =>
     setFood((current) => withMacro(current, field, text));
 
@@ -59,7 +54,7 @@ export function useIngredientEditDraft(row: IngredientRow | null) {
   const calculated = calculate(food);
   return {
     ...food,
-    ...refs,
+    ...fieldRefs,
     ...checkMacroWeight(calculated),
     calculated,
     draft,

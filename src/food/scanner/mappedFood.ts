@@ -18,6 +18,9 @@ export interface MappedFood {
   barcode?: string;
 }
 
+/** A product as the user has confirmed it. */
+export type ReviewedFood = Omit<MappedFood, "imageUrl">;
+
 /** What isn't stated counts as none. */
 export function mapOffProductToFood(product: OffProduct): MappedFood {
   const { product_name = "", image_front_thumb_url: imageUrl, nutriments = {} } = product;

@@ -14,8 +14,8 @@ import { DayLoadingOverlay } from "@/today/DayLoadingOverlay";
 import { AddFormSheets } from "@/ui/forms/AddFormSheets";
 import { type ActionSheetItem, ActionsSheet } from "@/ui/overlays/ActionsSheet";
 import { useColors } from "@/ui/theme/theme";
-import type { EntryForm } from "./entryForm.types";
-import type { EntryFormActions } from "./entryFormActions.types";
+import type { EntryForm } from "./useEntryForm";
+import type { EntryFormActions } from "./useEntryFormActions";
 
 interface AddEntrySheetsProps {
   form: EntryForm;

@@ -1,7 +1,7 @@
 import { withMacroMode } from "@/food/editors/foodEdits";
 import type { FoodEstimate } from "@/records/estimate.types";
-import type { AddEntryRouteParams } from "./entryForm.types";
 import {
+  type AddEntryRouteParams,
   type EntryValues,
   hasOtherValues,
   isEdited,

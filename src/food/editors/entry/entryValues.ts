@@ -5,19 +5,54 @@ import { loggingDate } from "@/food/editors/loggingDate";
 import { computeCalculated, per100FromTotals } from "@/food/portion/entryTotals";
 import { fieldText, macroScaleBase, toMacroFields } from "@/food/portion/macroFields";
 import { fromFoodValues } from "@/food/portion/per100Of";
-import type { MappedFood } from "@/food/scanner/mappedFood";
+import type { MappedFood, ReviewedFood } from "@/food/scanner/mappedFood";
 import type { AiEstimate } from "@/records/estimate.types";
 import { foodNameKey } from "@/records/foodNameKey";
 import type { Totals } from "@/records/macros.types";
 import { isCalendarDate } from "@/values/dates";
 import { fmt1 } from "@/values/numbers";
-import type { AddEntryRouteParams, FoodSource, ReviewedFood } from "./entryForm.types";
+
+/** The query of the food editor. "1" is what switches a flag on. */
+export type AddEntryRouteParams = Partial<
+  Record<
+    | "date"
+    | "id"
+    | "simId"
+    | "libraryId"
+    | "barcode"
+    | "food"
+    | "weight"
+    | "kcal"
+    | "protein"
+    | "fat"
+    | "carbs"
+    | "fiber"
+    | "pieces"
+    | "locked"
+    | "mode"
+    | "tag"
+    | "fromPaste"
+    | "fromSuggestion"
+    | "draftId"
+    | "library"
+    | "scan",
+    string
+  >
+>;
+
+/** Where the amounts of a food come from. */
+export interface FoodSource {
+  per100: Totals;
+  /** Grams of the piece or portion for which they were worked out. */
+  pieceWeight: number | null;
+}
 
 /** What the food editor holds. */
 export interface EntryValues extends EditedFood {
   entryDate: string;
   food: string;
   tagId: string | null;
+  /** The food goes into the library and not into the log. */
   libraryMode: boolean;
   /** The dish that a suggestion came from. */
   dishId: string | null;
@@ -30,7 +65,9 @@ export interface EntryValues extends EditedFood {
   kcalFromImport: boolean;
 
   barcode: string | null;
+  /** A scanned code without a product, for the food that the user goes on with. */
   pendingBarcode: string | null;
+  /** Whether the code was such a one. */
   barcodeFromCreate: boolean;
   /** The code of a library food changes only where it is typed. */
   keepsBarcode: boolean;

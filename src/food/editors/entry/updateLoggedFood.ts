@@ -13,7 +13,7 @@ import type { Database } from "@/platform/database/database.types";
 import { foodNameKey } from "@/records/foodNameKey";
 import type { EntryRow, FoodLibraryRow } from "@/records/rows.types";
 import { todayISO } from "@/values/dates";
-import type { EntryForm } from "./entryForm.types";
+import type { EntryForm } from "./useEntryForm";
 
 /**
  * Changes an entry, and gives its day. The library follows only if the food itself has changed. An

@@ -15,9 +15,10 @@ import { useHeaderMenu } from "@/ui/header/useHeaderMenu";
 import type { MenuItem } from "@/ui/overlays/DropdownMenuHost";
 import { useColors } from "@/ui/theme/theme";
 import { useStableCallback } from "@/ui/useStableCallback";
-import type { AddEntryRouteParams, EntryForm } from "./entryForm.types";
-import type { EntryFormActions } from "./entryFormActions.types";
+import type { AddEntryRouteParams } from "./entryValues";
 import { type AddEntryMenuItemKey, getAddEntryMenuItemKeys } from "./getAddEntryMenuItemKeys";
+import type { EntryForm } from "./useEntryForm";
+import type { EntryFormActions } from "./useEntryFormActions";
 
 interface HeaderOptions {
   params: AddEntryRouteParams;

@@ -1,5 +1,5 @@
-import { useEffect, useRef, useState } from "react";
-import type { TextInput } from "react-native";
+import type { ParseKeys } from "i18next";
+import { useEffect, useState } from "react";
 import { useDatabase } from "@/db/DatabaseProvider";
 import { getDraftById } from "@/db/drafts";
 import { type EntryDraftPayload, parseEntryDraftPayload } from "@/food/drafts/draftPayloads";
@@ -7,22 +7,24 @@ import type { DraftPreview } from "@/food/drafts/draftPreview";
 import { useDraftOffer } from "@/food/drafts/useDraftOffer";
 import { withMacroMode } from "@/food/editors/foodEdits";
 import { loggingDate } from "@/food/editors/loggingDate";
+import { useMacroFieldRefs } from "@/food/editors/steps/useMacroFieldRefs";
 import {
   computeCalculated,
   computePer100Equivalent,
   computePer100gKcal,
   parsePieceCount,
 } from "@/food/portion/entryTotals";
-import type { MappedFood } from "@/food/scanner/mappedFood";
+import type { MappedFood, ReviewedFood } from "@/food/scanner/mappedFood";
 import type { ScanResult } from "@/food/scanner/scanResults";
 import { useScanResults } from "@/food/scanner/useScanResults";
 import { logFailure } from "@/platform/logFailure";
+import type { AiEstimate } from "@/records/estimate.types";
 import { foodNameKey } from "@/records/foodNameKey";
 import type { FormDraftRow } from "@/records/rows.types";
 import { useStableCallback } from "@/ui/useStableCallback";
 import { todayISO } from "@/values/dates";
-import type { AddEntryRouteParams, BarcodeError, EntryForm } from "./entryForm.types";
 import {
+  type AddEntryRouteParams,
   type EntryValues,
   hasOtherValues,
   isEdited,
@@ -42,8 +44,14 @@ import {
   withTypedWeight,
 } from "./entryValues";
 
-/** The state of the food editor. It saves nothing but drafts. */
-export function useEntryForm(params: AddEntryRouteParams): EntryForm {
+/** For `t(key, params)`. */
+export interface BarcodeError {
+  key: ParseKeys;
+  params?: { name: string };
+}
+
+/** What the food editor holds, and every way in which a food arrives in it. It saves only drafts. */
+export function useEntryForm(params: AddEntryRouteParams) {
   const { id, simId, libraryId } = params;
   const [opened] = useState(() => openEntryValues(params, todayISO()));
   const [values, setValues] = useState(opened);
@@ -51,12 +59,7 @@ export function useEntryForm(params: AddEntryRouteParams): EntryForm {
   const [offReviewFood, setOffReviewFood] = useState<MappedFood | null>(null);
   const [barcodeError, setBarcodeError] = useState<BarcodeError | null>(null);
   const [labelRequest, setLabelRequest] = useState(false);
-  const fieldRefs = {
-    fatRef: useRef<TextInput>(null),
-    carbsRef: useRef<TextInput>(null),
-    proteinRef: useRef<TextInput>(null),
-    fiberRef: useRef<TextInput>(null),
-  };
+  const fieldRefs = useMacroFieldRefs();
 
   /** Several changes at once follow one another. */
   const changes =
@@ -89,40 +92,47 @@ export function useEntryForm(params: AddEntryRouteParams): EntryForm {
     ...fieldRefs,
     ...drafts,
     pieceCount: parsePieceCount(values.pieces),
+    /** What all pieces contain; null without a weight. */
     calculated,
     per100Equivalent,
     per100gKcal: computePer100gKcal(macroMode, values.kcalPer100, per100Equivalent),
+    /** Of an entry, a basket item or a library food. */
     isEdit,
     isLocked: params.locked === "1" && !isEdit,
+    /** The library food that is edited. */
     libraryId,
+    /** The library food that the user has chosen to overwrite. */
     overwriteId: overwrite?.nameKey === foodNameKey(food) ? overwrite.id : null,
+    /** What the user has changed since the form was opened; `values` are those of 100 g. */
     changed: {
       date: values.entryDate !== opened.entryDate,
       name: food.trim() !== opened.food.trim(),
       values: hasOtherValues(values, opened),
     },
 
-    setEntryDate: (date) => set({ entryDate: loggingDate(date, todayISO()) }),
-    setTagId: (tagId) => set({ tagId }),
-    setPieces: (pieces) => set({ pieces }),
+    setEntryDate: (date: string) => set({ entryDate: loggingDate(date, todayISO()) }),
+    setTagId: (tagId: string | null) => set({ tagId }),
+    setPieces: (pieces: string) => set({ pieces }),
+    /** What came with a suggestion goes. */
     setFood: changes(withFood),
-    renameFood: (name) => set({ food: name, overwrite: null }),
+    renameFood: (name: string) => set({ food: name, overwrite: null }),
     setWeight: changes(withTypedWeight),
-    setProtein: (text) => changes(withTypedMacro)("proteinPer100", text),
-    setFat: (text) => changes(withTypedMacro)("fatPer100", text),
-    setCarbs: (text) => changes(withTypedMacro)("carbsPer100", text),
-    setFiber: (text) => changes(withTypedMacro)("fiberPer100", text),
+    setProtein: (text: string) => changes(withTypedMacro)("proteinPer100", text),
+    setFat: (text: string) => changes(withTypedMacro)("fatPer100", text),
+    setCarbs: (text: string) => changes(withTypedMacro)("carbsPer100", text),
+    setFiber: (text: string) => changes(withTypedMacro)("fiberPer100", text),
     switchMacroMode: changes(withMacroMode<EntryValues>),
 
     applySuggestion: changes(withSuggestion),
     applyCustomName: changes(withCustomName),
-    applyOffReview: (reviewed) => {
+    applyOffReview: (reviewed: ReviewedFood) => {
       changes(withReviewedFood)(reviewed);
       setOffReviewFood(null);
     },
     applyOffRefresh: changes(withRefreshedFood),
-    applyEstimate: (estimate) =>
+    applyEstimate: (estimate: AiEstimate) =>
       changes(withEstimate)(estimate, { keepsPendingBarcode: labelRequest }),
+    /** The scanned product that the user has yet to confirm. */
     offReviewFood,
     setOffReviewFood,
 
@@ -132,6 +142,7 @@ export function useEntryForm(params: AddEntryRouteParams): EntryForm {
     changeBarcode,
     commitBarcode: changes(withCommittedBarcode),
     dropBarcode: changes(withoutBarcode),
+    /** The scanner asks for a photo of the label. */
     labelRequest,
     endLabelRequest: () => setLabelRequest(false),
 
@@ -144,6 +155,8 @@ export function useEntryForm(params: AddEntryRouteParams): EntryForm {
     },
   };
 }
+
+export type EntryForm = ReturnType<typeof useEntryForm>;
 
 /** A new entry goes on with the draft it was opened with; an edited one is offered its last one. */
 function useEntryDraft(

@@ -21,9 +21,9 @@ import { openTestDatabase } from "@/platform/database/openTestDatabase";
 import type { EntryRow, FoodLibraryRow } from "@/records/rows.types";
 import { useRouteParams } from "@/shell/useRouteParams";
 import { shiftDay, todayISO } from "@/values/dates";
-import type { EntryForm } from "./entryForm.types";
-import type { EntryFormActions } from "./entryFormActions.types";
+import type { EntryForm } from "./useEntryForm";
 import { useEntryForm } from "./useEntryForm";
+import type { EntryFormActions } from "./useEntryFormActions";
 import { useEntryFormActions } from "./useEntryFormActions";
 
 const CODE = "4006381333931";

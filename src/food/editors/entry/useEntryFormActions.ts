@@ -1,4 +1,5 @@
 import { router } from "expo-router";
+import type { ParseKeys } from "i18next";
 import { useState } from "react";
 import { useDatabase } from "@/db/DatabaseProvider";
 import { getFoodLibraryItemsByName } from "@/db/foodLibrary";
@@ -22,16 +23,23 @@ import type { FoodLibraryRow } from "@/records/rows.types";
 import { type Leave, useRunGuard } from "@/ui/forms/useRunGuard";
 import { isValidGtin, normalizeBarcode } from "@/values/barcodes";
 import { todayISO } from "@/values/dates";
-import type { BarcodeError, EntryForm } from "./entryForm.types";
-import type { EntryFormActions, EntryFormActionsOptions } from "./entryFormActions.types";
+import type { AddEntryRouteParams } from "./entryValues";
 import { updateLoggedFood } from "./updateLoggedFood";
+import type { BarcodeError, EntryForm } from "./useEntryForm";
 
 interface OverwriteChoice {
   rows: FoodLibraryRow[];
   save: (overwriteId: string) => Promise<Leave>;
 }
 
-/** Everything that the food editor does with its food; one thing at a time. */
+interface EntryFormActionsOptions extends Pick<AddEntryRouteParams, "id" | "simId" | "libraryId"> {
+  form: EntryForm;
+  /** Shows what keeps the food from being saved. */
+  onInvalid: (errorKey: ParseKeys) => void;
+  onAlert: (message: string) => void;
+}
+
+/** Everything that the food editor does with its food; one thing at a time. What saves it also leaves. */
 export function useEntryFormActions({
   id,
   simId,
@@ -39,7 +47,7 @@ export function useEntryFormActions({
   form,
   onInvalid,
   onAlert,
-}: EntryFormActionsOptions): EntryFormActions {
+}: EntryFormActionsOptions) {
   const db = useDatabase();
   const { ask, sheet: libraryDiff } = useLibraryDiffOffer();
   const { run, isSaving } = useRunGuard();
@@ -141,7 +149,7 @@ export function useEntryFormActions({
         await useSimulationBasketStore.getState().add(db, toBasketArgs(food, form));
         return leaveAfterSave(router.back);
       }),
-    addToExistingDish: (dish) =>
+    addToExistingDish: (dish: { id: string }) =>
       runWithFood((food) => leaveAfterSave(() => router.replace(dishRoute(dish.id, food)))),
     addToLibrary: () =>
       runWithFood((food) =>
@@ -150,10 +158,12 @@ export function useEntryFormActions({
           return leaveAfterSave(router.back);
         }),
       ),
+    /** Gives whether the barcode has an error now. */
     saveLibraryEdit,
 
+    /** The library's foods of the same name, one of which the user may overwrite. */
     overwriteChoices: { open: isChoosing, rows: overwriteChoice?.rows ?? [] },
-    chooseOverwrite: (rowId) => {
+    chooseOverwrite: (rowId: string) => {
       setIsChoosing(false);
       if (overwriteChoice) void run(() => overwriteChoice.save(rowId));
     },
@@ -163,6 +173,8 @@ export function useEntryFormActions({
     updateExisting: useUpdateExisting(form, onAlert, run),
   };
 }
+
+export type EntryFormActions = ReturnType<typeof useEntryFormActions>;
 
 type EditedFood = NonNullable<ReturnType<typeof readFood>>;
 

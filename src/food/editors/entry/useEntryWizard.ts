@@ -3,7 +3,8 @@ import { generateEntryName } from "@/food/editors/generateEntryName";
 import { useStepChange } from "@/food/editors/steps/useStepChange";
 import { checkMacroWeight } from "@/food/portion/entryTotals";
 import { readAmount } from "@/values/numbers";
-import type { AddEntryRouteParams, EntryForm } from "./entryForm.types";
+import type { AddEntryRouteParams } from "./entryValues";
+import type { EntryForm } from "./useEntryForm";
 import {
   canAdvanceFromStep,
   maxReachable,

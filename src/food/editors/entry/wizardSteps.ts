@@ -1,5 +1,5 @@
 import type { ParseKeys } from "i18next";
-import type { AddEntryRouteParams } from "./entryForm.types";
+import type { AddEntryRouteParams } from "./entryValues";
 
 export const STEP = { food: 1, amount: 2, macros: 3, summary: 4 } as const;
 

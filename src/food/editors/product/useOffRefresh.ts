@@ -1,7 +1,6 @@
 import { useRef, useState } from "react";
 import { useTranslation } from "react-i18next";
-import type { EntryForm } from "@/food/editors/entry/entryForm.types";
-import type { EntryFormActions } from "@/food/editors/entry/entryFormActions.types";
+import type { EntryForm } from "@/food/editors/entry/useEntryForm";
 import { fetchProductByBarcode } from "@/food/scanner/fetchProductByBarcode";
 import { type MappedFood, mapOffProductToFood, statedKcal } from "@/food/scanner/mappedFood";
 import type { Totals } from "@/records/macros.types";
@@ -10,10 +9,7 @@ import { fmt1 } from "@/values/numbers";
 import { diffOffRefresh, type OffFieldChange, type RefreshedFields } from "./diffOffRefresh";
 
 /** Compares the form with its product at Open Food Facts, and takes that over on request. */
-export function useOffRefresh(
-  form: EntryForm,
-  onAlert: (message: string) => void,
-): EntryFormActions["offRefresh"] {
+export function useOffRefresh(form: EntryForm, onAlert: (message: string) => void) {
   const { t } = useTranslation();
   const isRunning = useRef(false);
   const [busy, setBusy] = useState(false);

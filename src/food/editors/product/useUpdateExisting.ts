@@ -2,8 +2,7 @@ import { router } from "expo-router";
 import { useState } from "react";
 import { useTranslation } from "react-i18next";
 import { useDatabase } from "@/db/DatabaseProvider";
-import type { EntryForm } from "@/food/editors/entry/entryForm.types";
-import type { EntryFormActions } from "@/food/editors/entry/entryFormActions.types";
+import type { EntryForm } from "@/food/editors/entry/useEntryForm";
 import { findBarcodeOwner } from "@/food/editors/library/barcodeOwner";
 import { updateLibraryFood } from "@/food/editors/library/updateLibraryFood";
 import { fromFoodValues, toFoodValues } from "@/food/portion/per100Of";
@@ -27,7 +26,7 @@ export function useUpdateExisting(
   onAlert: (message: string) => void,
   /** The form's save guard. */
   run: (save: () => Promise<Leave>) => Promise<void>,
-): EntryFormActions["updateExisting"] {
+) {
   const db = useDatabase();
   const { t } = useTranslation();
   const [picking, setPicking] = useState(false);
@@ -89,7 +88,8 @@ export function useUpdateExisting(
       setPicking(true);
     },
     closePicker: () => setPicking(false),
-    pick: (row) =>
+    /** Gives whether the form holds the food now, and so does `accept`. */
+    pick: (row: FoodLibraryRow) =>
       runStep(async (onTaken) => {
         const found = await compare(row);
         if (found?.changes.length === 0) return update(found, onTaken);
