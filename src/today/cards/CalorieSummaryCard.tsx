@@ -40,15 +40,22 @@ export const CalorieSummaryCard = memo(function CalorieSummaryCard({
   const hasChips = !isHardRaceDay && hasDeficitChips(figures);
   const { bandHeight, measureNumber, measureChips } = useBadgeBand(hasChips);
   // It joins the macros under it while they are there.
-  const cornerStyle = useAnimatedStyle(() => {
-    const radius = CARD_RADIUS * (isHardRaceDay ? 1 : chromeHidden.value);
-    return { borderBottomLeftRadius: radius, borderBottomRightRadius: radius };
+  const joinStyle = useAnimatedStyle(() => {
+    const apart = isHardRaceDay ? 1 : chromeHidden.value;
+    const radius = CARD_RADIUS * apart;
+    const overlap = MACROS_OVERLAP * (1 - apart);
+    return {
+      borderBottomLeftRadius: radius,
+      borderBottomRightRadius: radius,
+      paddingBottom: PADDING + overlap,
+      marginBottom: -overlap,
+    };
   });
 
   return (
     <ActivationHighlight active={mode.active} color={mode.color}>
       {/* Its height follows the finger, not an animation of its own. */}
-      <Card layout={undefined} padding="lg" style={[liftStyle, cornerStyle]}>
+      <Card layout={undefined} padding="lg" style={[liftStyle, joinStyle]}>
         {isHardRaceDay ? (
           <>
             <EatenKcal figures={figures} />
@@ -89,6 +96,8 @@ const Bars = memo(CompactMacroBars);
 
 /** The card's own padding. */
 const PADDING = 20;
+/** It reaches under the macros, or its shadow would fade before theirs begins. */
+const MACROS_OVERLAP = 6;
 /** For badges that have the upper edge to themselves. */
 const FREE_BAND_HEIGHT = 38;
 

@@ -47,7 +47,13 @@ function EnergyCol({ label, value, valueColor }: EnergyColProps) {
   };
   return (
     <View className="flex-1 items-center gap-0.5">
-      <Text className="text-[11px] font-semibold uppercase tracking-wider text-muted">{label}</Text>
+      <Text
+        numberOfLines={1}
+        adjustsFontSizeToFit
+        className="text-[11px] font-semibold uppercase tracking-wider text-muted"
+      >
+        {label}
+      </Text>
       {value === null ? (
         <Text {...valueProps}>—</Text>
       ) : (

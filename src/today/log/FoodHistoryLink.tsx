@@ -6,13 +6,13 @@ import { Pressable, Text } from "react-native";
 import { Divider } from "@/ui/lists/Divider";
 import { useColors } from "@/ui/theme/theme";
 
-/** Ends the food of a day. */
-export function FoodHistoryLink() {
+/** Ends the food of a day. A list without food leaves it under the divider of the activities. */
+export function FoodHistoryLink({ hasDivider = true }: { hasDivider?: boolean }) {
   const { t } = useTranslation();
   const icon = { size: 16, color: useColors().sub };
   return (
     <>
-      <Divider className="mt-2" />
+      {hasDivider && <Divider className="mt-2" />}
       <Pressable
         accessibilityRole="button"
         accessibilityLabel={t("today.viewFoodHistory")}

@@ -41,7 +41,7 @@ export function TodayFoodLog({ foodEntries, date, isToday, onAutoMealPress }: To
         </AnimatedView>
       ))}
       {isToday && <SimulationPreview />}
-      <FoodHistoryLink />
+      <FoodHistoryLink hasDivider={foodEntries.length > 0} />
     </View>
   );
 }
