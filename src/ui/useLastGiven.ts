@@ -1,8 +1,6 @@
-import { useState } from "react";
+import { useHeld } from "./useHeld";
 
 /** The value, or the last one while there is none: a sheet still shows it while it slides out. */
 export function useLastGiven<Value>(value: Value | null): Value | null {
-  const [last, setLast] = useState(value);
-  if (value !== null && value !== last) setLast(value);
-  return value ?? last;
+  return useHeld(value, value === null);
 }
