@@ -1,12 +1,10 @@
-import { router } from "expo-router";
 import { useMemo } from "react";
-import { useTranslation } from "react-i18next";
 import { View } from "react-native";
 import { GestureDetector } from "react-native-gesture-handler";
 import { archiveCutoff } from "@/db/entriesArchive";
 import { useToday } from "@/diet/day/useToday";
 import { useUIStore } from "@/diet/day/useUIStore";
-import { gestureActionRoute, useGestureActionStore } from "@/records/gestureActions";
+import { useGestureActionStore } from "@/records/gestureActions";
 import { useFab } from "@/shell/FABHost";
 import { type FabActionId, useFabActions } from "@/shell/useFabActions";
 import { useIntervalsEvents } from "@/training/intervals/useIntervalsEvents";
@@ -15,13 +13,13 @@ import { useColors } from "@/ui/theme/theme";
 import { DayLoadingOverlay } from "./DayLoadingOverlay";
 import { DayView } from "./DayView";
 import { useShownDay } from "./figures/useShownDay";
+import { findShortcut } from "./findShortcut";
 import { useFuelPlanActivation } from "./modes/useFuelPlanActivation";
 import { useDaySwipe } from "./useDaySwipe";
 import { useProfileUpkeep } from "./useProfileUpkeep";
 
 /** The Today tab: one day with its targets and its log. */
 export function DashboardScreen() {
-  const { t } = useTranslation();
   const { bg } = useColors();
   const date = useUIStore((state) => state.currentDate);
   const { day, status, reload } = useShownDay(date);
@@ -38,9 +36,7 @@ export function DashboardScreen() {
       ) : (
         <GestureDetector gesture={swipe} touchAction="pan-y">
           <View collapsable={false} className="flex-1 px-5 pt-4">
-            {status === "failed" && (
-              <LoadError message={t("common.databaseFailed")} onRetry={reload} />
-            )}
+            {status === "failed" && <LoadError onRetry={reload} />}
           </View>
         </GestureDetector>
       )}
@@ -57,13 +53,9 @@ function useDayFab(date: string) {
   const actions = useFabActions(NO_PRIMARY_ACTIONS);
   const longPressAction = useGestureActionStore((state) => state.plusLongPressAction);
   // The same for each day: a change of what the button does reaches the whole app.
-  const config = useMemo(() => {
-    const findRoute = () => gestureActionRoute(longPressAction, useUIStore.getState().currentDate);
-    const openChosen = () => {
-      const route = findRoute();
-      if (route !== null) router.push(route);
-    };
-    return { actions, onLongPress: findRoute() === null ? undefined : openChosen };
-  }, [actions, longPressAction]);
+  const config = useMemo(
+    () => ({ actions, onLongPress: findShortcut(longPressAction) }),
+    [actions, longPressAction],
+  );
   useFab(isArchived ? null : config);
 }

@@ -5,6 +5,7 @@ import { afterEventSteps, afterRecoverySteps } from "@/diet/modes/nextSteps";
 import { useProfile } from "@/diet/profile/useProfile";
 import type { EffectiveTargetDetails } from "@/diet/targets/calcEffectiveTarget";
 import type { EventRecord } from "@/records/eventRecord";
+import { useOpeningCount } from "@/ui/overlays/useOpeningCount";
 import { CutPhaseSheet } from "./cut/CutPhaseSheet";
 import type { DayFigures } from "./figures/calcDayFigures";
 import { AutoMealInfoModal } from "./info/AutoMealInfoModal";
@@ -28,15 +29,12 @@ export interface DaySheetsProps {
 }
 
 /** What the cards and badges of the Today screen open. */
-export function DaySheets({
-  open,
-  onClose,
-  date,
-  figures,
-  target,
-  events,
-  reloadEvents,
-}: DaySheetsProps) {
+export function DaySheets(props: DaySheetsProps) {
+  const opening = useOpeningCount(props.open !== null);
+  return opening > 0 && <Sheets {...props} />;
+}
+
+function Sheets({ open, onClose, date, figures, target, events, reloadEvents }: DaySheetsProps) {
   const db = useDatabase();
   const { profile, update } = useProfile();
   const today = useToday();

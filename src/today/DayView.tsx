@@ -1,4 +1,4 @@
-import { memo, useCallback, useMemo, useState } from "react";
+import { memo, type ReactNode, useCallback, useMemo, useState } from "react";
 import { View } from "react-native";
 import { useToday } from "@/diet/day/useToday";
 import { afterEventSteps } from "@/diet/modes/nextSteps";
@@ -18,8 +18,6 @@ import { TodayRoutine } from "./prompts/TodayRoutine";
 import { SideGlow } from "./screenMode/SideGlow";
 import { useScreenMode } from "./screenMode/useScreenMode";
 import type { useDaySwipe } from "./useDaySwipe";
-
-const LOG_DELAY_MS = 50;
 
 interface DayViewProps extends Pick<DaySheetsProps, "events" | "reloadEvents"> {
   day: ShownDay;
@@ -41,15 +39,10 @@ export const DayView = memo(function DayView(props: DayViewProps) {
   });
   const openMacros = useCallback(() => setOpenSheet("macros"), []);
   const openAutoMeal = useCallback(() => setOpenSheet("autoMeal"), []);
-  // Its rows take longer than all the rest: the new figures first begin to move. (A deferred value
-  // would hold up their numbers until the last row is done.)
   const plannedSessions = target.planned.sessions;
-  const log = useDebouncedValue(
-    useMemo(
-      () => <DayLog {...{ day, figures, plannedSessions }} onAutoMealPress={openAutoMeal} />,
-      [day, figures, plannedSessions, openAutoMeal],
-    ),
-    LOG_DELAY_MS,
+  const log = useMemo(
+    () => <DayLog {...{ day, figures, plannedSessions }} onAutoMealPress={openAutoMeal} />,
+    [day, figures, plannedSessions, openAutoMeal],
   );
 
   // At first its target would be one without what the last days change about it.
@@ -90,7 +83,7 @@ export const DayView = memo(function DayView(props: DayViewProps) {
             />
           )
         }
-        log={log}
+        log={<Late>{log}</Late>}
       />
       <TodayRoutine date={day.date} figures={figures} />
       <DaySheets
@@ -102,6 +95,14 @@ export const DayView = memo(function DayView(props: DayViewProps) {
     </View>
   );
 });
+
+/**
+ * The rows of a day take longer than all the rest: the new figures first begin to move. (A deferred
+ * value would hold up their numbers until the last row is done.)
+ */
+function Late({ children }: { children: ReactNode }) {
+  return useDebouncedValue(children, 50);
+}
 
 /** What a sheet opens over is not drawn again. */
 const MacrosCard = memo(MacrosSummaryCard);

@@ -1,17 +1,17 @@
-import { router } from "expo-router";
 import { useUIStore } from "@/diet/day/useUIStore";
 import { haptics } from "@/platform/haptics";
-import { gestureActionRoute, useGestureActionStore } from "@/records/gestureActions";
+import { useGestureActionStore } from "@/records/gestureActions";
 import { useHorizontalSwipe } from "@/ui/screen/useHorizontalSwipe";
 import { useStableCallback } from "@/ui/useStableCallback";
 import { todayISO } from "@/values/dates";
+import { findShortcut } from "./findShortcut";
 
 /** Moves from day to day. There is none after today, so that way leads where the user likes. */
 export function useDaySwipe() {
   return useHorizontalSwipe(
     useStableCallback((direction: 1 | -1) => {
       const { currentDate, nextDay, prevDay } = useUIStore.getState();
-      if (direction === 1 && currentDate === todayISO()) return openChosenScreen(currentDate);
+      if (direction === 1 && currentDate === todayISO()) return openChosenScreen();
       haptics.tap();
       if (direction === 1) nextDay();
       else prevDay();
@@ -19,9 +19,9 @@ export function useDaySwipe() {
   );
 }
 
-function openChosenScreen(date: string) {
-  const route = gestureActionRoute(useGestureActionStore.getState().swipeLeftAction, date);
-  if (route === null) return haptics.warning();
+function openChosenScreen() {
+  const open = findShortcut(useGestureActionStore.getState().swipeLeftAction);
+  if (!open) return haptics.warning();
   haptics.tap();
-  router.push(route);
+  open();
 }

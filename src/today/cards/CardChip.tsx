@@ -1,6 +1,7 @@
 import type { LucideIcon } from "lucide-react-native";
 import { Pressable } from "react-native";
 import { Badge } from "@/ui/lists/Badge";
+import { memoControl } from "@/ui/memoControl";
 
 interface CardChipProps {
   label?: string;
@@ -13,7 +14,14 @@ interface CardChipProps {
 }
 
 /** A badge on the calorie card that leads somewhere. */
-export function CardChip({ label, Icon, color, borderColor, spokenLabel, onPress }: CardChipProps) {
+export const CardChip = memoControl(function CardChip({
+  label,
+  Icon,
+  color,
+  borderColor,
+  spokenLabel,
+  onPress,
+}: CardChipProps) {
   return (
     <Pressable
       accessibilityRole="button"
@@ -31,4 +39,4 @@ export function CardChip({ label, Icon, color, borderColor, spokenLabel, onPress
       />
     </Pressable>
   );
-}
+});

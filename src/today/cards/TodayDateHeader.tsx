@@ -1,4 +1,4 @@
-import type { ParseKeys } from "i18next";
+import type { ParseKeys, TFunction } from "i18next";
 import { memo, useState } from "react";
 import { useTranslation } from "react-i18next";
 import { Pressable, Text, View } from "react-native";
@@ -12,7 +12,7 @@ import { useColors } from "@/ui/theme/theme";
 import { dateFormat, toLocale } from "@/values/dates";
 import { getTagColorHex } from "@/values/tagColors";
 import { type ModeInfoItem, ModeInfoSheet } from "./ModeInfoSheet";
-import { ViewToggleLabel } from "./ViewToggleLabel";
+import { ViewToggle } from "./ViewToggle";
 
 interface TodayDateHeaderProps {
   date: string;
@@ -68,14 +68,10 @@ export const TodayDateHeader = memo(function TodayDateHeader({
           />
         )}
       </View>
-      {!isHardRaceDay && (
-        <Pressable accessibilityRole="button" hitSlop={8} onPress={onToggleCollapsed}>
-          <ViewToggleLabel />
-        </Pressable>
-      )}
+      {!isHardRaceDay && <ViewToggle onPress={onToggleCollapsed} />}
       <ModeInfoSheet
         visible={explained !== null}
-        items={[useExplanation(explained === "ultra" ? null : fuelStep)]}
+        items={explained ? [explain(explained === "ultra" ? null : fuelStep, t)] : []}
         onClose={() => setExplained(null)}
       />
     </View>
@@ -156,8 +152,7 @@ function ModeBadge({ label, spokenLabel = label, color, onPress }: ModeBadgeProp
 }
 
 /** Tells what the step of a fuel plan means, or, without one, what a hard race day does. */
-function useExplanation(step: FuelStep | null): ModeInfoItem {
-  const { t } = useTranslation();
+function explain(step: FuelStep | null, t: TFunction): ModeInfoItem {
   if (!step) {
     return {
       key: "ultra",

@@ -1,13 +1,13 @@
-import { type Href, router } from "expo-router";
+import { router } from "expo-router";
 import Target from "lucide-react-native/icons/target";
 import User from "lucide-react-native/icons/user";
 import UserCog from "lucide-react-native/icons/user-cog";
 import { useTranslation } from "react-i18next";
 import { ActivityIndicator, View } from "react-native";
-import { useUIStore } from "@/diet/day/useUIStore";
 import { useIntervalsSyncingStore } from "@/platform/networkActivity";
-import { gestureActionRoute, useGestureActionStore } from "@/records/gestureActions";
+import { useGestureActionStore } from "@/records/gestureActions";
 import { isScreenBuilt } from "@/shell/isScreenBuilt";
+import { findShortcut } from "@/today/findShortcut";
 import { DropdownMenu } from "@/ui/overlays/DropdownMenu";
 import { useColors } from "@/ui/theme/theme";
 import { useDailyTargetAction } from "./useDailyTargetAction";
@@ -18,7 +18,7 @@ export function ProfileMenu() {
   const { sub, tabTint } = useColors();
   const isSyncing = useIntervalsSyncingStore(({ inFlight }) => inFlight > 0);
   const dailyTarget = useDailyTargetAction();
-  const longPressRoute = useLongPressRoute();
+  const longPressAction = useGestureActionStore((state) => state.profileLongPressAction);
   const icon = { size: 18, color: sub };
 
   const profile = {
@@ -42,7 +42,7 @@ export function ProfileMenu() {
       accessibilityLabel={t("profile.title")}
       items={[profile, ...(isScreenBuilt("/account") ? [account] : []), target]}
       // Without one, a long press opens the menu like a short one.
-      onLongPress={longPressRoute ? () => router.navigate(longPressRoute as Href) : undefined}
+      onLongPress={findShortcut(longPressAction)}
       trigger={
         <View className="h-11 w-11 items-center justify-center">
           {isSyncing ? (
@@ -54,10 +54,4 @@ export function ProfileMenu() {
       }
     />
   );
-}
-
-function useLongPressRoute(): string | null {
-  const action = useGestureActionStore((state) => state.profileLongPressAction);
-  const date = useUIStore((state) => state.currentDate);
-  return gestureActionRoute(action, date);
 }

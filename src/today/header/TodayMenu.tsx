@@ -9,6 +9,7 @@ import ToggleRight from "lucide-react-native/icons/toggle-right";
 import { useState } from "react";
 import { useTranslation } from "react-i18next";
 import { View } from "react-native";
+import { useToday } from "@/diet/day/useToday";
 import { useUIStore } from "@/diet/day/useUIStore";
 import { useProfile } from "@/diet/profile/useProfile";
 import { usePlannedKcalStore } from "@/diet/targets/usePlannedKcalStore";
@@ -24,7 +25,7 @@ export function TodayMenu() {
   const { t } = useTranslation();
   const icon = { size: 18, color: useColors().sub };
   const { profile, update } = useProfile();
-  const intervals = useIntervalsSyncAll(useUIStore((state) => state.currentDate));
+  const intervals = useIntervalsSyncAll(useToday());
   const countsPlanned = usePlannedKcalStore((state) => state.enabled);
   const PlannedIcon = countsPlanned ? ToggleRight : ToggleLeft;
   const hasUnread = useNotificationStore(selectHasUnread);
@@ -35,7 +36,7 @@ export function TodayMenu() {
       label: t("today.syncIntervals"),
       icon: <RefreshCw {...icon} />,
       onPress: () => {
-        if (intervals.configured) intervals.sync();
+        if (intervals.configured) intervals.sync({ date: useUIStore.getState().currentDate });
         else router.navigate("/settings?tab=integrations");
       },
     },

@@ -4,6 +4,7 @@ import { Text, View } from "react-native";
 import { Button } from "@/ui/Button";
 import { useSaveGuard } from "@/ui/forms/useSaveGuard";
 import { BottomSheet } from "@/ui/overlays/BottomSheet";
+import { useOpeningCount } from "@/ui/overlays/useOpeningCount";
 import { useHeld } from "@/ui/useHeld";
 
 interface RecoveryEndModalProps {
@@ -18,6 +19,11 @@ interface RecoveryEndModalProps {
 
 /** Asks whether a recovery whose days are over shall end. To close the sheet means to keep it. */
 export function RecoveryEndModal(props: RecoveryEndModalProps) {
+  const opening = useOpeningCount(props.visible);
+  return opening > 0 && <OpenedSheet key={opening} {...props} />;
+}
+
+function OpenedSheet(props: RecoveryEndModalProps) {
   const { visible, onKeep, onResume } = props;
   const { t } = useTranslation();
   const { recoveryDays } = useHeld(props, !visible);

@@ -9,7 +9,6 @@ import { isRecoveryEndDue } from "@/today/modes/isRecoveryEndDue";
 import { RaceModeModal } from "@/today/modes/RaceModeModal";
 import { RecoveryEndModal } from "@/today/modes/RecoveryEndModal";
 import { recoveryAfterRacePatch } from "@/today/modes/recoveryPatches";
-import { useOpeningCount } from "@/ui/overlays/useOpeningCount";
 import { useAutoMeal } from "./useAutoMeal";
 
 interface TodayRoutineProps {
@@ -44,7 +43,6 @@ export function TodayRoutine({ date, figures }: TodayRoutineProps) {
   const isAsking = today !== null && isFocused;
   const asksAboutRace = isAsking && isHardRaceDay && answeredDate !== today;
   const asksAboutRecovery = isAsking && !asksAboutRace && isRecoveryEndDue(profile, today);
-  const hasAskedAboutRecovery = useOpeningCount(asksAboutRecovery) > 0;
   return (
     <>
       <RaceModeModal
@@ -55,14 +53,12 @@ export function TodayRoutine({ date, figures }: TodayRoutineProps) {
           if (today !== null) await update(recoveryAfterRacePatch(today, days));
         }}
       />
-      {hasAskedAboutRecovery && (
-        <RecoveryEndModal
-          visible={asksAboutRecovery}
-          recoveryDays={profile.recovery_days ?? 0}
-          onKeep={() => update({ recovery_last_reprompt_date: today })}
-          onResume={() => update({ recovery_mode_active: false })}
-        />
-      )}
+      <RecoveryEndModal
+        visible={asksAboutRecovery}
+        recoveryDays={profile.recovery_days ?? 0}
+        onKeep={() => update({ recovery_last_reprompt_date: today })}
+        onResume={() => update({ recovery_mode_active: false })}
+      />
     </>
   );
 }

@@ -1,3 +1,4 @@
+import { memo } from "react";
 import { StyleSheet, View } from "react-native";
 import { useColors } from "@/ui/theme/theme";
 import { ModeFade } from "./ModeFade";
@@ -10,7 +11,7 @@ interface SideGlowProps {
 }
 
 /** The background of the screen, with a faint tint at both sides while a mode is active. */
-export function SideGlow({ active, color, opacity = 0.05 }: SideGlowProps) {
+export const SideGlow = memo(function SideGlow({ active, color, opacity = 0.05 }: SideGlowProps) {
   const { bg } = useColors();
   return (
     <View pointerEvents="none" style={[StyleSheet.absoluteFill, { backgroundColor: bg }]}>
@@ -19,7 +20,7 @@ export function SideGlow({ active, color, opacity = 0.05 }: SideGlowProps) {
       </ModeFade>
     </View>
   );
-}
+});
 
 const SIDES = [
   { x: 0, y: 50 },

@@ -14,6 +14,8 @@ import { useIntervalsStore } from "./useIntervalsStore";
 import { useIntervalsSyncRunner } from "./useIntervalsSyncRunner";
 
 interface SyncOptions {
+  /** In place of the hook's, for a screen whose day changes often. */
+  date?: string;
   /** Leaves the activities out, and does nothing while anything else runs. */
   eventsOnly?: boolean;
   /** The first line of what the user is told. */
@@ -25,7 +27,7 @@ interface SyncOptions {
  *
  *     const { sync, syncing, alert, clearAlert } = useIntervalsSyncAll(today);
  */
-export function useIntervalsSyncAll(date: string) {
+export function useIntervalsSyncAll(shownDate: string) {
   const { t } = useTranslation();
   const db = useDatabase();
   const { profile, update: updateProfile } = useProfile();
@@ -34,7 +36,11 @@ export function useIntervalsSyncAll(date: string) {
   const lastSyncedAt = useIntervalsStore((state) => state.lastEventsSyncAt);
   const fallback = t("intervalsSync.errorFallback");
 
-  const sync = async ({ eventsOnly = false, intro }: SyncOptions = {}): Promise<void> => {
+  const sync = async ({
+    date = shownDate,
+    eventsOnly = false,
+    intro,
+  }: SyncOptions = {}): Promise<void> => {
     if (eventsOnly && useIntervalsSyncingStore.getState().inFlight > 0) return;
 
     const syncCalendar = async (apiKey: string, athleteId: string) => {

@@ -1,4 +1,4 @@
-import { useId } from "react";
+import { memo, useId } from "react";
 import { useTranslation } from "react-i18next";
 import { Text, View } from "react-native";
 import { Easing, ReduceMotion, useAnimatedStyle } from "react-native-reanimated";
@@ -175,7 +175,7 @@ function marker(height: number, color: string) {
   return { position: "absolute", width: 2, height, backgroundColor: color } as const;
 }
 
-function Gradient({ from, to }: { from: string; to: string }) {
+const Gradient = memo(function Gradient({ from, to }: { from: string; to: string }) {
   const id = useId();
   return (
     <Svg width="100%" height="100%">
@@ -188,7 +188,7 @@ function Gradient({ from, to }: { from: string; to: string }) {
       <Rect width="100%" height="100%" fill={`url(#${id})`} />
     </Svg>
   );
-}
+});
 
 /** The phone drops the alpha digits of a stop's colour. */
 function stopColor(hex: string) {

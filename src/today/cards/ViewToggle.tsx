@@ -2,17 +2,26 @@ import type { ParseKeys } from "i18next";
 import type { LucideIcon } from "lucide-react-native";
 import ChevronDown from "lucide-react-native/icons/chevron-down";
 import ChevronUp from "lucide-react-native/icons/chevron-up";
-import { useState } from "react";
+import { memo, useState } from "react";
 import { useTranslation } from "react-i18next";
-import { Text, View } from "react-native";
+import { Pressable, Text, View } from "react-native";
 import { useAnimatedReaction, useAnimatedStyle } from "react-native-reanimated";
 import { scheduleOnRN } from "react-native-worklets";
 import { chromeHidden } from "@/shell/chromeHidden";
 import { AnimatedView } from "@/ui/theme/animated";
 import { useColors } from "@/ui/theme/theme";
 
+/** The way to the other view of the cards. */
+export const ViewToggle = memo(function ViewToggle({ onPress }: { onPress: () => void }) {
+  return (
+    <Pressable accessibilityRole="button" hitSlop={8} onPress={onPress}>
+      <ViewToggleLabel />
+    </Pressable>
+  );
+});
+
 /** Names the view that a press leads to, and changes along with the cards as they fold. */
-export function ViewToggleLabel() {
+function ViewToggleLabel() {
   const [isCompact, setIsCompact] = useState(false);
   useAnimatedReaction(
     () => chromeHidden.value > 0.5,
