@@ -1,8 +1,6 @@
 import { router } from "expo-router";
 import type { ParseKeys } from "i18next";
-import { useState } from "react";
 import { useDatabase } from "@/db/DatabaseProvider";
-import { getFoodLibraryItemsByName } from "@/db/foodLibrary";
 import { buildBasketArgsFromMacros } from "@/diet/basket/basketArgs";
 import { useSimulationBasketStore } from "@/diet/basket/useSimulationBasketStore";
 import { generateEntryName } from "@/food/editors/generateEntryName";
@@ -10,6 +8,7 @@ import { goToDashboardForLoggedDate } from "@/food/editors/goToDashboardForLogge
 import { keepFoodInLibrary } from "@/food/editors/library/keepFoodInLibrary";
 import { updateLibraryFood } from "@/food/editors/library/updateLibraryFood";
 import { useLibraryDiffOffer } from "@/food/editors/library/useLibraryDiffOffer";
+import { useOverwriteChoice } from "@/food/editors/library/useOverwriteChoice";
 import { logFoodEntry, toEntryAmounts } from "@/food/editors/logFoodEntry";
 import { loggingDate } from "@/food/editors/loggingDate";
 import { useOffRefresh } from "@/food/editors/product/useOffRefresh";
@@ -18,19 +17,14 @@ import { buildAddToDishRoute } from "@/food/ingredients/buildAddToDishRoute";
 import { validateEntryInputs } from "@/food/portion/entryTotals";
 import { per100Of, toFoodValues } from "@/food/portion/per100Of";
 import { getAccountId } from "@/platform/accountId";
+import type { Database } from "@/platform/database/database.types";
 import { foodNameKey } from "@/records/foodNameKey";
-import type { FoodLibraryRow } from "@/records/rows.types";
 import { type Leave, useRunGuard } from "@/ui/forms/useRunGuard";
 import { isValidGtin, normalizeBarcode } from "@/values/barcodes";
 import { todayISO } from "@/values/dates";
 import type { AddEntryRouteParams } from "./entryValues";
 import { updateLoggedFood } from "./updateLoggedFood";
 import type { BarcodeError, EntryForm } from "./useEntryForm";
-
-interface OverwriteChoice {
-  rows: FoodLibraryRow[];
-  save: (overwriteId: string) => Promise<Leave>;
-}
 
 interface EntryFormActionsOptions extends Pick<AddEntryRouteParams, "id" | "simId" | "libraryId"> {
   form: EntryForm;
@@ -51,8 +45,9 @@ export function useEntryFormActions({
   const db = useDatabase();
   const { ask, sheet: libraryDiff } = useLibraryDiffOffer();
   const { run, isSaving } = useRunGuard();
-  const [overwriteChoice, setOverwriteChoice] = useState<OverwriteChoice | null>(null);
-  const [isChoosing, setIsChoosing] = useState(false);
+  const overwriting = useOverwriteChoice(run);
+  const offRefresh = useOffRefresh(form, onAlert);
+  const updateExisting = useUpdateExisting(form, onAlert, run);
 
   /** For saves of a valid food. One without a name gets one here, once. */
   const runWithFood = (save: (food: EditedFood) => Promise<Leave>) =>
@@ -68,18 +63,8 @@ export function useEntryFormActions({
     return leave;
   };
 
-  /** Saves at once unless the library has foods of that name, one of which can be overwritten. */
-  const askOverwrite = async (
-    food: EditedFood,
-    save: (overwriteId: string | null) => Promise<Leave>,
-  ) => {
-    if (form.overwriteId) return save(form.overwriteId);
-    const rows = await getFoodLibraryItemsByName(db, food.name);
-    if (rows.length === 0) return save(null);
-    setOverwriteChoice({ rows, save });
-    setIsChoosing(true);
-    return false;
-  };
+  const saveOver = (food: EditedFood, save: (overwriteId: string | null) => Promise<Leave>) =>
+    form.overwriteId ? save(form.overwriteId) : overwriting.saveOrAsk(food.name, save);
 
   const log = async (
     food: EditedFood,
@@ -94,7 +79,7 @@ export function useEntryFormActions({
   };
 
   const logNew = async (food: EditedFood) => {
-    if (form.libraryMode) return askOverwrite(food, (overwriteId) => log(food, overwriteId));
+    if (form.libraryMode) return saveOver(food, (overwriteId) => log(food, overwriteId));
     if (form.overwriteId) return log(food, form.overwriteId);
     const { name, barcode, quantity } = food;
     const per100 = form.source?.per100 ?? per100Of(quantity, food);
@@ -118,23 +103,12 @@ export function useEntryFormActions({
   const saveLibraryEdit = async () => {
     let error: BarcodeError | null = null;
     await runWithFood(async (food) => {
-      error = libraryId ? await updateFood(libraryId, food) : null;
+      error = libraryId ? await updateFood(db, libraryId, food, form) : null;
       if (!error) return leaveAfterSave(router.back);
       form.setBarcodeError(error);
       return false;
     });
     return error !== null;
-  };
-  const updateFood = async (foodId: string, food: EditedFood): Promise<BarcodeError | null> => {
-    const typed = form.barcode?.trim() ?? "";
-    const barcode = normalizeBarcode(typed);
-    const hasNewBarcode = barcode !== normalizeBarcode(form.initialBarcode ?? "");
-    const isValid = barcode === null ? typed === "" : !hasNewBarcode || isValidGtin(barcode);
-    if (!isValid) return { key: "addEntry.barcodeInvalid" };
-    const values = toFoodValues(per100Of(food.quantity, food));
-    const edited = { ...values, name: food.name, barcode, hasNewBarcode };
-    const owner = await updateLibraryFood(db, foodId, edited);
-    return owner && { key: "addEntry.barcodeTaken", params: { name: owner.name } };
   };
 
   return {
@@ -153,7 +127,7 @@ export function useEntryFormActions({
       runWithFood((food) => leaveAfterSave(() => router.replace(dishRoute(dish.id, food)))),
     addToLibrary: () =>
       runWithFood((food) =>
-        askOverwrite(food, async (overwriteId) => {
+        saveOver(food, async (overwriteId) => {
           await keepFoodInLibrary(db, food, getAccountId(), null, overwriteId);
           return leaveAfterSave(router.back);
         }),
@@ -162,15 +136,12 @@ export function useEntryFormActions({
     saveLibraryEdit,
 
     /** The library's foods of the same name, one of which the user may overwrite. */
-    overwriteChoices: { open: isChoosing, rows: overwriteChoice?.rows ?? [] },
-    chooseOverwrite: (rowId: string) => {
-      setIsChoosing(false);
-      if (overwriteChoice) void run(() => overwriteChoice.save(rowId));
-    },
-    closeOverwriteChoices: () => setIsChoosing(false),
+    overwriteChoices: { open: overwriting.isOpen, rows: overwriting.rows },
+    chooseOverwrite: overwriting.choose,
+    closeOverwriteChoices: overwriting.close,
     libraryDiff,
-    offRefresh: useOffRefresh(form, onAlert),
-    updateExisting: useUpdateExisting(form, onAlert, run),
+    offRefresh,
+    updateExisting,
   };
 }
 
@@ -189,6 +160,24 @@ function readFood({ food, calculated, macroMode, barcode, pendingBarcode }: Entr
     macroMode,
     barcode: barcode || pendingBarcode,
   };
+}
+
+/** Gives what is wrong with the barcode; then nothing is saved. */
+async function updateFood(
+  db: Database,
+  foodId: string,
+  food: EditedFood,
+  form: EntryForm,
+): Promise<BarcodeError | null> {
+  const typed = form.barcode?.trim() ?? "";
+  const barcode = normalizeBarcode(typed);
+  const hasNewBarcode = barcode !== normalizeBarcode(form.initialBarcode ?? "");
+  const isValid = barcode === null ? typed === "" : !hasNewBarcode || isValidGtin(barcode);
+  if (!isValid) return { key: "addEntry.barcodeInvalid" };
+  const values = toFoodValues(per100Of(food.quantity, food));
+  const edited = { ...values, name: food.name, barcode, hasNewBarcode };
+  const owner = await updateLibraryFood(db, foodId, edited);
+  return owner && { key: "addEntry.barcodeTaken", params: { name: owner.name } };
 }
 
 function toBasketArgs(food: EditedFood, { tagId }: EntryForm) {

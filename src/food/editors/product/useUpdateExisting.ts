@@ -20,6 +20,9 @@ interface ProductUpdate {
   changes: OffFieldChange[];
 }
 
+/** "taken": the form goes on with the food. */
+type Outcome = Leave | "taken";
+
 /** Gives a library food the values and the code of the product that was scanned. */
 export function useUpdateExisting(
   form: EntryForm,
@@ -35,7 +38,7 @@ export function useUpdateExisting(
 
   const alertTaken = ({ name }: FoodLibraryRow) => onAlert(t("addEntry.barcodeTaken", { name }));
 
-  const update = async ({ row, product, code }: ProductUpdate, onTaken: () => void) => {
+  const update = async ({ row, product, code }: ProductUpdate): Promise<Outcome> => {
     const food = { ...toFoodValues(product), name: row.name, barcode: code, hasNewBarcode: true };
     const owner = await updateLibraryFood(db, row.id, food);
     if (owner) {
@@ -46,8 +49,7 @@ export function useUpdateExisting(
     setPicking(false);
     if (!form.libraryMode) {
       form.applyOffReview({ ...product, name: row.name, barcode: code });
-      onTaken();
-      return false;
+      return "taken";
     }
     form.setOffReviewFood(null);
     await form.clearDraftOnSave();
@@ -68,13 +70,13 @@ export function useUpdateExisting(
   };
 
   /** Tells whether the form has taken the food. */
-  const runStep = async (step: (onTaken: () => void) => Promise<Leave>) => {
+  const runStep = async (step: () => Promise<Outcome>) => {
     let isTaken = false;
-    await run(() =>
-      step(() => {
-        isTaken = true;
-      }),
-    );
+    await run(async () => {
+      const outcome = await step();
+      isTaken = outcome === "taken";
+      return outcome === "taken" ? false : outcome;
+    });
     return isTaken;
   };
 
@@ -90,9 +92,9 @@ export function useUpdateExisting(
     closePicker: () => setPicking(false),
     /** Gives whether the form holds the food now, and so does `accept`. */
     pick: (row: FoodLibraryRow) =>
-      runStep(async (onTaken) => {
+      runStep(async () => {
         const found = await compare(row);
-        if (found?.changes.length === 0) return update(found, onTaken);
+        if (found?.changes.length === 0) return update(found);
         if (found) {
           setPending(found);
           setPicking(false);
@@ -100,7 +102,7 @@ export function useUpdateExisting(
         return false;
       }),
     changes: pending?.changes ?? null,
-    accept: () => runStep(async (onTaken) => (pending ? update(pending, onTaken) : false)),
+    accept: () => runStep(async () => (pending ? update(pending) : false)),
     discard: () => setPending(null),
   };
 }

@@ -10,7 +10,7 @@ import { Divider } from "@/ui/lists/Divider";
 import { memoControl } from "@/ui/memoControl";
 import { BottomSheet } from "@/ui/overlays/BottomSheet";
 import { useColors } from "@/ui/theme/theme";
-import { atLocalNoon, shiftDay, toLocale } from "@/values/dates";
+import { dateFormat, fmtLongDate, shiftDay, toLocale } from "@/values/dates";
 
 interface TagProps {
   tags?: TagChipPickerProps["tags"];
@@ -191,6 +191,8 @@ function DayList({ date, daysBack, onChoose }: DayListProps) {
   );
 }
 
+const fmtWeekday = dateFormat({ weekday: "long" });
+
 /** Such as "Today, December 25". */
 function useDayNames(): (date: string) => string {
   const { t, i18n } = useTranslation();
@@ -200,9 +202,5 @@ function useDayNames(): (date: string) => string {
     [today]: t("dayChipPicker.today"),
     [shiftDay(today, -1)]: t("dayChipPicker.yesterday"),
   };
-  return (date) => {
-    const noon = atLocalNoon(date);
-    const name = near[date] ?? noon.toLocaleDateString(locale, { weekday: "long" });
-    return `${name}, ${noon.toLocaleDateString(locale, { day: "numeric", month: "long" })}`;
-  };
+  return (date) => `${near[date] ?? fmtWeekday(date, locale)}, ${fmtLongDate(date, locale)}`;
 }
