@@ -82,6 +82,9 @@ export const fmtWeekdayDate = dateFormat({ weekday: "short", day: "numeric", mon
 
 export const fmtShortDate = dateFormat({ day: "numeric", month: "short" });
 
+/** "March 5". */
+export const fmtLongDate = dateFormat({ day: "numeric", month: "long" });
+
 /** "Mar 5, 2026". */
 export const fmtFullDate = dateFormat({ day: "numeric", month: "short", year: "numeric" });
 

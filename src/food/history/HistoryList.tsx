@@ -6,7 +6,7 @@ import type { MealTag } from "@/db/mealTags";
 import { useToday } from "@/diet/day/useToday";
 import { LongList } from "@/ui/lists/LongList";
 import { stackListContent } from "@/ui/screen/screenSpacing";
-import { atLocalNoon, toLocale } from "@/values/dates";
+import { dateFormat, toLocale } from "@/values/dates";
 import { HistoryRow } from "./HistoryRow";
 import { isArchivedDate } from "./isArchivedDate";
 import type { HistoryListItem } from "./listHistory";
@@ -57,13 +57,11 @@ function typeOf({ type }: HistoryListItem) {
   return type;
 }
 
+const fmtDay = dateFormat({ weekday: "long", month: "long", day: "numeric" });
+
 const DayHeader = memo(function DayHeader({ date }: { date: string }) {
   const { i18n } = useTranslation();
-  const day = atLocalNoon(date).toLocaleDateString(toLocale(i18n.language), {
-    weekday: "long",
-    month: "long",
-    day: "numeric",
-  });
+  const day = fmtDay(date, toLocale(i18n.language));
   return (
     <Text
       accessibilityRole="header"

@@ -7,7 +7,7 @@ import { BottomSheet } from "@/ui/overlays/BottomSheet";
 import { LoadError } from "@/ui/screen/LoadError";
 import { TextLink } from "@/ui/TextLink";
 import { useColors } from "@/ui/theme/theme";
-import { atLocalNoon, getMonthStart, shiftMonth, toLocale } from "@/values/dates";
+import { dateFormat, getMonthStart, shiftMonth, toLocale } from "@/values/dates";
 import { CALENDAR_COLORS, type CalendarColor } from "./calendarColor";
 import { MonthGrid } from "./MonthGrid";
 import { StepChevron } from "./StepChevron";
@@ -78,12 +78,11 @@ function useShownMonth(selectedDate: string | null, today: string) {
   return { monthStart, setMonthStart };
 }
 
+const fmtMonth = dateFormat({ month: "long", year: "numeric" });
+
 /** Polish writes months with a small letter, but not at the top of a calendar. */
 function monthTitle(monthStart: string, locale: string): string {
-  const title = atLocalNoon(monthStart).toLocaleDateString(locale, {
-    month: "long",
-    year: "numeric",
-  });
+  const title = fmtMonth(monthStart, locale);
   return title.charAt(0).toLocaleUpperCase(locale) + title.slice(1);
 }
 

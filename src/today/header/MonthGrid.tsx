@@ -5,7 +5,7 @@ import type { DayStat } from "@/diet/targets/calcDayStat";
 import { weekdayName } from "@/reminders/reminderSubtitle";
 import { useColors } from "@/ui/theme/theme";
 import { useStableCallback } from "@/ui/useStableCallback";
-import { atLocalNoon, toLocale } from "@/values/dates";
+import { fmtLongDate, toLocale } from "@/values/dates";
 import { CALENDAR_COLORS, type CalendarColor, calendarColor } from "./calendarColor";
 import { monthWeeks } from "./monthWeeks";
 
@@ -25,11 +25,6 @@ export function MonthGrid(props: MonthGridProps) {
   const { i18n } = useTranslation();
   const locale = toLocale(i18n.language);
   const onPress = useStableCallback(props.onSelectDate);
-  // One for all cells: to make it takes the phone long.
-  const spokenDate = useMemo(
-    () => new Intl.DateTimeFormat(locale, { day: "numeric", month: "long" }),
-    [locale],
-  );
   const colors = useMemo(() => new Map(days.map((day) => [day.date, calendarColor(day)])), [days]);
   return (
     <View>
@@ -49,7 +44,7 @@ export function MonthGrid(props: MonthGridProps) {
               {date && (
                 <DayCell
                   date={date}
-                  label={spokenDate.format(atLocalNoon(date))}
+                  label={fmtLongDate(date, locale)}
                   color={colors.get(date) ?? null}
                   isSelected={date === selectedDate}
                   isToday={date === today}

@@ -1,6 +1,6 @@
 import { useTranslation } from "react-i18next";
 import { dateTimePicker } from "@/platform/dateTimePicker";
-import { atLocalNoon, isCalendarDate, todayISO, toLocale, toLocalISO } from "@/values/dates";
+import { dateFormat, isCalendarDate, todayISO, toLocale, toLocalISO } from "@/values/dates";
 import { PickerField } from "./PickerField";
 
 interface DateFieldProps {
@@ -47,11 +47,9 @@ export function DateField({
   );
 }
 
-function inWords(date: string, locale: string): string {
-  return atLocalNoon(date).toLocaleDateString(locale, {
-    weekday: "short",
-    day: "numeric",
-    month: "long",
-    year: "numeric",
-  });
-}
+const inWords = dateFormat({
+  weekday: "short",
+  day: "numeric",
+  month: "long",
+  year: "numeric",
+});

@@ -1,6 +1,8 @@
-import { atLocalNoon } from "@/values/dates";
+import { dateFormat } from "@/values/dates";
 import type { TrendBar } from "../charts/TrendBarChart";
 import type { WeekBucket } from "../weekMaths";
+
+const fmtMonday = dateFormat({ day: "numeric", month: "numeric" });
 
 /** One bar for each week, labelled with its Monday. */
 export function weekBars(
@@ -11,10 +13,7 @@ export function weekBars(
 ): TrendBar[] {
   return buckets.map((bucket) => ({
     ...look(bucket),
-    label: atLocalNoon(bucket.weekStart).toLocaleDateString(locale, {
-      day: "numeric",
-      month: "numeric",
-    }),
+    label: fmtMonday(bucket.weekStart, locale),
     current: bucket.weekStart === currentWeek,
   }));
 }

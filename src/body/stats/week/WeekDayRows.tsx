@@ -5,7 +5,7 @@ import { MacroBar } from "@/ui/amounts/MacroBar";
 import { Card } from "@/ui/lists/Card";
 import { mixHex } from "@/ui/theme/palette";
 import { useColors } from "@/ui/theme/theme";
-import { atLocalNoon, toLocale } from "@/values/dates";
+import { dateFormat, toLocale } from "@/values/dates";
 import { bgColor } from "../colorStyles";
 import { dimWhileLoading } from "../dimWhileLoading";
 import { isLoggedDay } from "../isLoggedDay";
@@ -28,13 +28,13 @@ export const WeekDayRows = dimWhileLoading(function WeekDayRows({ days, today }:
   );
 });
 
+const fmtWeekday = dateFormat({ weekday: "short" });
+
 function DayRow({ day, isToday }: { day: DayStat; isToday: boolean }) {
   const { i18n } = useTranslation();
   const { tabTint, danger, card, text, sub, divider } = useColors();
   const { date, kcal, target, isFuture } = day;
-  const weekday = atLocalNoon(date).toLocaleDateString(toLocale(i18n.language), {
-    weekday: "short",
-  });
+  const weekday = fmtWeekday(date, toLocale(i18n.language));
   return (
     <View
       accessible
