@@ -9,6 +9,7 @@ import { isPreEventWindowActive } from "@/diet/modes/windowModes";
 import { type EventRecord, MANUAL_EVENT_MAX_LOOKAHEAD_DAYS } from "@/records/eventRecord";
 import type { FuelTier } from "@/records/fuelTiers";
 import type { Profile } from "@/records/profile";
+import { manualDates } from "@/training/manualDates";
 import { Button } from "@/ui/Button";
 import { FormActionBar } from "@/ui/forms/FormActionBar";
 import { useSaveGuard } from "@/ui/forms/useSaveGuard";
@@ -16,7 +17,7 @@ import { Card } from "@/ui/lists/Card";
 import { BottomSheet } from "@/ui/overlays/BottomSheet";
 import { useOpeningCount } from "@/ui/overlays/useOpeningCount";
 import { useHeld } from "@/ui/useHeld";
-import { isCalendarDate, shiftDay } from "@/values/dates";
+import { shiftDay } from "@/values/dates";
 import { FuelPlanTimeline } from "./FuelPlanTimeline";
 import type { ModeSheetProps } from "./modeSheet.types";
 import { PreEventModeFields } from "./PreEventModeFields";
@@ -51,7 +52,7 @@ function OpenedSheet(props: PreEventModeSheetProps) {
 
   const isActive = isPreEventWindowActive(profile, today);
   const maxDate = shiftDay(today, MANUAL_EVENT_MAX_LOOKAHEAD_DAYS);
-  const isDateValid = isCalendarDate(date) && today <= date && date <= maxDate;
+  const isDateValid = manualDates(today).includes(date);
   const drivingEvent = isActive ? null : pickDrivingEvent(events, today);
 
   return (
