@@ -10,7 +10,7 @@ import type { Database } from "@/platform/database/database.types";
 import { foodNameKey } from "@/records/foodNameKey";
 import type { Totals } from "@/records/macros.types";
 import type { FoodLibraryRow, FoodValues, MacroMode } from "@/records/rows.types";
-import { findBarcodeOwner } from "./barcodeOwner";
+import { findBarcodeOwner } from "./findBarcodeOwner";
 
 /** A food as it is logged; the amounts are those of the whole quantity. */
 export interface LoggedFood extends Totals {

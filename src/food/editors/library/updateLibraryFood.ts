@@ -7,7 +7,7 @@ import {
 import { getAccountId } from "@/platform/accountId";
 import type { Database } from "@/platform/database/database.types";
 import type { FoodLibraryRow, FoodValues } from "@/records/rows.types";
-import { findBarcodeOwner } from "./barcodeOwner";
+import { findBarcodeOwner } from "./findBarcodeOwner";
 
 interface EditedLibraryFood extends FoodValues {
   name: string;

@@ -3,7 +3,7 @@ import { useState } from "react";
 import { useTranslation } from "react-i18next";
 import { useDatabase } from "@/db/DatabaseProvider";
 import type { EntryForm } from "@/food/editors/entry/useEntryForm";
-import { findBarcodeOwner } from "@/food/editors/library/barcodeOwner";
+import { findBarcodeOwner } from "@/food/editors/library/findBarcodeOwner";
 import { updateLibraryFood } from "@/food/editors/library/updateLibraryFood";
 import { fromFoodValues, toFoodValues } from "@/food/portion/per100Of";
 import { type MappedFood, statedKcal } from "@/food/scanner/mappedFood";
