@@ -1,6 +1,5 @@
-import { updateSchema } from "@/db/upgrade/updateSchema";
+import { openAppDatabase } from "@/db/testing/openAppDatabase";
 import type { Database } from "@/platform/database/database.types";
-import { openTestDatabase } from "@/platform/database/openTestDatabase";
 import {
   deleteAiProvider,
   insertAiProvider,
@@ -11,8 +10,7 @@ import {
 
 let db: Database;
 beforeEach(async () => {
-  db = openTestDatabase();
-  await updateSchema(db);
+  db = await openAppDatabase();
   for (const id of ["first", "second", "third"]) await add(id);
 });
 

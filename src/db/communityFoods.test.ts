@@ -1,6 +1,5 @@
-import { updateSchema } from "@/db/upgrade/updateSchema";
+import { openAppDatabase } from "@/db/testing/openAppDatabase";
 import type { Database } from "@/platform/database/database.types";
-import { openTestDatabase } from "@/platform/database/openTestDatabase";
 import type { CommunityFood } from "@/records/communityFood.types";
 import type { FoodLibraryRow } from "@/records/rows.types";
 import {
@@ -13,8 +12,7 @@ import { deleteFoodLibraryItem, updateFoodLibraryItem, upsertFoodLibraryItem } f
 
 let db: Database;
 beforeEach(async () => {
-  db = openTestDatabase();
-  await updateSchema(db);
+  db = await openAppDatabase();
 });
 
 const code = "5901234123457";

@@ -1,5 +1,4 @@
-import { updateSchema } from "@/db/upgrade/updateSchema";
-import { openTestDatabase } from "@/platform/database/openTestDatabase";
+import { openAppDatabase } from "@/db/testing/openAppDatabase";
 import {
   deleteDailyTarget,
   getDailyTargetsRange,
@@ -9,8 +8,7 @@ import {
 } from "./dailyTargets";
 
 test("a date's target can be set, deleted and set again, and keeps its owner", async () => {
-  const db = openTestDatabase();
-  await updateSchema(db);
+  const db = await openAppDatabase();
   const date = "2026-03-01";
   const targets = { kcal_target: 2000, protein_g: 130, fat_g: 70, carbs_g: 260 };
   await upsertDailyTarget(db, date, targets);

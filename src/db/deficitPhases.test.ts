@@ -1,7 +1,6 @@
 import { insertDeficitPhaseRow } from "@/db/rows/insertRows";
-import { updateSchema } from "@/db/upgrade/updateSchema";
+import { openAppDatabase } from "@/db/testing/openAppDatabase";
 import type { Database } from "@/platform/database/database.types";
-import { openTestDatabase } from "@/platform/database/openTestDatabase";
 import {
   changeKcal,
   endMaintenance,
@@ -16,8 +15,7 @@ import {
 
 let db: Database;
 beforeEach(async () => {
-  db = openTestDatabase();
-  await updateSchema(db);
+  db = await openAppDatabase();
 });
 
 /** As "start–end what", with the days of March; each cut has a letter of its own. */

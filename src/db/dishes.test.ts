@@ -1,6 +1,5 @@
-import { updateSchema } from "@/db/upgrade/updateSchema";
+import { openAppDatabase } from "@/db/testing/openAppDatabase";
 import type { Database } from "@/platform/database/database.types";
-import { openTestDatabase } from "@/platform/database/openTestDatabase";
 import type { DishIngredientPayload } from "@/records/ingredientRows";
 import {
   deleteAllDishes,
@@ -23,8 +22,7 @@ const later = "2024-03-06T08:00:00.000Z";
 
 let db: Database;
 beforeEach(async () => {
-  db = openTestDatabase();
-  await updateSchema(db);
+  db = await openAppDatabase();
   jest.useFakeTimers({ now: new Date(saved) });
 });
 

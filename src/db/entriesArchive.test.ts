@@ -1,7 +1,6 @@
 import { insertDraftRows, insertEntriesArchiveRows } from "@/db/rows/insertRows";
-import { updateSchema } from "@/db/upgrade/updateSchema";
+import { openAppDatabase } from "@/db/testing/openAppDatabase";
 import type { Database } from "@/platform/database/database.types";
-import { openTestDatabase } from "@/platform/database/openTestDatabase";
 import { type ArchiveOptions, isClockSuspect, runArchive } from "./entriesArchive";
 import { addEntry } from "./testing/addEntry";
 
@@ -9,8 +8,7 @@ const today = "2024-03-20";
 
 let db: Database;
 beforeEach(async () => {
-  db = openTestDatabase();
-  await updateSchema(db);
+  db = await openAppDatabase();
   jest.useFakeTimers({ now: new Date("2024-03-20T08:00:00Z") });
 });
 

@@ -1,15 +1,13 @@
 import { insertEntriesArchiveRows } from "@/db/rows/insertRows";
-import { updateSchema } from "@/db/upgrade/updateSchema";
+import { openAppDatabase } from "@/db/testing/openAppDatabase";
 import type { Database } from "@/platform/database/database.types";
-import { openTestDatabase } from "@/platform/database/openTestDatabase";
 import { getArchiveDay } from "./entriesArchive";
 import { getLoggedAtRange, getStatsRange, getTopFoodsRange } from "./entryStats";
 import { addEntry } from "./testing/addEntry";
 
 let db: Database;
 beforeEach(async () => {
-  db = openTestDatabase();
-  await updateSchema(db);
+  db = await openAppDatabase();
   jest.useFakeTimers({ now: new Date("2024-03-20T08:00:00Z") });
 });
 

@@ -1,6 +1,5 @@
-import { updateSchema } from "@/db/upgrade/updateSchema";
+import { openAppDatabase } from "@/db/testing/openAppDatabase";
 import type { Database } from "@/platform/database/database.types";
-import { openTestDatabase } from "@/platform/database/openTestDatabase";
 import {
   deleteEvent,
   getDeletedEvents,
@@ -20,8 +19,7 @@ import { addEvent, addSession } from "./testing/addEvent";
 
 let db: Database;
 beforeEach(async () => {
-  db = openTestDatabase();
-  await updateSchema(db);
+  db = await openAppDatabase();
 });
 
 const ids = (events: { id: string }[]) => events.map(({ id }) => id);

@@ -1,7 +1,6 @@
 import { insertFoodLibraryRow } from "@/db/rows/insertRows";
-import { updateSchema } from "@/db/upgrade/updateSchema";
+import { openAppDatabase } from "@/db/testing/openAppDatabase";
 import type { Database } from "@/platform/database/database.types";
-import { openTestDatabase } from "@/platform/database/openTestDatabase";
 import type { FoodLibraryRow } from "@/records/rows.types";
 import {
   countDuplicateBarcodeGroups,
@@ -23,8 +22,7 @@ import {
 
 let db: Database;
 beforeEach(async () => {
-  db = openTestDatabase();
-  await updateSchema(db);
+  db = await openAppDatabase();
 });
 
 const code = "5901234123457";

@@ -1,15 +1,13 @@
 import { insertDishIngredientRow, insertDishRow, insertFoodLibraryRow } from "@/db/rows/insertRows";
-import { updateSchema } from "@/db/upgrade/updateSchema";
+import { openAppDatabase } from "@/db/testing/openAppDatabase";
 import type { Database } from "@/platform/database/database.types";
-import { openTestDatabase } from "@/platform/database/openTestDatabase";
 import type { FoodLibraryRow } from "@/records/rows.types";
 import { getFoodSuggestions, getRecentLoggedFoods } from "./foodSuggestions";
 import { addEntry } from "./testing/addEntry";
 
 let db: Database;
 beforeEach(async () => {
-  db = openTestDatabase();
-  await updateSchema(db);
+  db = await openAppDatabase();
 });
 
 async function addDish(name: string, weights: number[], kcalPer100: number[] = []) {

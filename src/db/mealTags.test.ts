@@ -1,7 +1,6 @@
 import { insertDishRow, insertEntryRows, insertReminderRow } from "@/db/rows/insertRows";
-import { updateSchema } from "@/db/upgrade/updateSchema";
+import { openAppDatabase } from "@/db/testing/openAppDatabase";
 import type { Database } from "@/platform/database/database.types";
-import { openTestDatabase } from "@/platform/database/openTestDatabase";
 import {
   deleteMealTag,
   getDeletedMealTags,
@@ -13,8 +12,7 @@ import {
 
 let db: Database;
 beforeEach(async () => {
-  db = openTestDatabase();
-  await updateSchema(db);
+  db = await openAppDatabase();
   await insertMealTag(db, { id: "lunch", name: "Lunch", color: "green", sort_order: 1 });
   await insertMealTag(db, { id: "brunch", name: "Brunch", color: "amber", sort_order: 0 });
   await insertEntryRows(db, [

@@ -1,10 +1,8 @@
-import { updateSchema } from "@/db/upgrade/updateSchema";
-import { openTestDatabase } from "@/platform/database/openTestDatabase";
+import { openAppDatabase } from "@/db/testing/openAppDatabase";
 import { getNote, upsertNote } from "./note";
 
 test("a saved note replaces the last one, deleted or not, and keeps its owner", async () => {
-  const db = openTestDatabase();
-  await updateSchema(db);
+  const db = await openAppDatabase();
   expect(await getNote(db)).toBeNull();
   await upsertNote(db, "First", "2026-03-01T00:00:00.000Z", "owner");
   await db.exec("UPDATE note SET synced_at = 'then', deleted_at = 'then'");

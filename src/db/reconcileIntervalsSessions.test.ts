@@ -1,7 +1,6 @@
 import { insertTrainingPlanRow, insertTrainingPlanWeekRow } from "@/db/rows/insertRows";
-import { updateSchema } from "@/db/upgrade/updateSchema";
+import { openAppDatabase } from "@/db/testing/openAppDatabase";
 import type { Database } from "@/platform/database/database.types";
-import { openTestDatabase } from "@/platform/database/openTestDatabase";
 import type { IntervalsPlannedSession } from "@/records/intervals.types";
 import { parseSessionMetrics } from "@/records/sessionMetrics";
 import { shiftDay } from "@/values/dates";
@@ -12,8 +11,7 @@ import { addSession } from "./testing/addEvent";
 
 let db: Database;
 beforeEach(async () => {
-  db = openTestDatabase();
-  await updateSchema(db);
+  db = await openAppDatabase();
   jest.useFakeTimers({ now: new Date("2024-03-05T08:00:00Z") });
 });
 

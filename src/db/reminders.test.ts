@@ -1,7 +1,6 @@
-import { updateSchema } from "@/db/upgrade/updateSchema";
+import { openAppDatabase } from "@/db/testing/openAppDatabase";
 import { reminderWith } from "@/notifications/testing/reminderWith";
 import type { Database } from "@/platform/database/database.types";
-import { openTestDatabase } from "@/platform/database/openTestDatabase";
 import { INTERNAL_CUT_NUDGE_ID } from "@/records/reminder";
 import {
   ensureInternalReminders,
@@ -20,8 +19,7 @@ import {
 
 let db: Database;
 beforeEach(async () => {
-  db = openTestDatabase();
-  await updateSchema(db);
+  db = await openAppDatabase();
 });
 
 const daily = { id: "own", label: "Log lunch", hour: 8, minute: 30 };

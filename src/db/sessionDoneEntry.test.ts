@@ -1,6 +1,5 @@
-import { updateSchema } from "@/db/upgrade/updateSchema";
+import { openAppDatabase } from "@/db/testing/openAppDatabase";
 import type { Database } from "@/platform/database/database.types";
-import { openTestDatabase } from "@/platform/database/openTestDatabase";
 import type { SessionMetrics } from "@/records/sessionMetrics";
 import { deleteEntry, getDayEntries } from "./entries";
 import {
@@ -19,8 +18,7 @@ import { addSession } from "./testing/addEvent";
 
 let db: Database;
 beforeEach(async () => {
-  db = openTestDatabase();
-  await updateSchema(db);
+  db = await openAppDatabase();
 });
 
 const doneEntries = async () =>

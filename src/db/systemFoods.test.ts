@@ -1,6 +1,5 @@
-import { updateSchema } from "@/db/upgrade/updateSchema";
+import { openAppDatabase } from "@/db/testing/openAppDatabase";
 import type { Database } from "@/platform/database/database.types";
-import { openTestDatabase } from "@/platform/database/openTestDatabase";
 import type { FoodLibraryRow } from "@/records/rows.types";
 import type { SystemFood } from "@/records/systemFood.types";
 import { deleteFoodLibraryItem, updateFoodLibraryItem, upsertFoodLibraryItem } from "./foodLibrary";
@@ -8,8 +7,7 @@ import { hasAnySystemFood, refreshSystemFoods } from "./systemFoods";
 
 let db: Database;
 beforeEach(async () => {
-  db = openTestDatabase();
-  await updateSchema(db);
+  db = await openAppDatabase();
 });
 
 const food = (en: string, pl: string, kcal = 52): SystemFood => ({

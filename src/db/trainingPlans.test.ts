@@ -1,7 +1,6 @@
 import { insertEventRow, insertTrainingPlanRow } from "@/db/rows/insertRows";
-import { updateSchema } from "@/db/upgrade/updateSchema";
+import { openAppDatabase } from "@/db/testing/openAppDatabase";
 import type { Database } from "@/platform/database/database.types";
-import { openTestDatabase } from "@/platform/database/openTestDatabase";
 import {
   createPlan,
   endPlan,
@@ -24,8 +23,7 @@ import {
 
 let db: Database;
 beforeEach(async () => {
-  db = openTestDatabase();
-  await updateSchema(db);
+  db = await openAppDatabase();
 });
 
 const plan = (id: string, start_date = "2026-03-02"): NewTrainingPlan => ({

@@ -2,9 +2,8 @@ import "@/ui/testing/nativeLibraries";
 import { act, renderHook } from "@testing-library/react-native";
 import { router, Stack } from "expo-router";
 import { renderRouter } from "expo-router/testing-library";
-import { updateSchema } from "@/db/upgrade/updateSchema";
+import { openAppDatabase } from "@/db/testing/openAppDatabase";
 import type { Database } from "@/platform/database/database.types";
-import { openTestDatabase } from "@/platform/database/openTestDatabase";
 import { DatabaseContext } from "./DatabaseProvider";
 import { getDishIngredientNames } from "./dishes";
 import { getNote, upsertNote } from "./note";
@@ -13,8 +12,7 @@ import { useLiveRead } from "./useLiveRead";
 
 let db: Database;
 beforeEach(async () => {
-  db = openTestDatabase();
-  await updateSchema(db);
+  db = await openAppDatabase();
 });
 
 const save = (text: string) => upsertNote(db, text, "2026-03-01T10:00:00.000Z", null);

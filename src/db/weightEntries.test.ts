@@ -1,6 +1,5 @@
-import { updateSchema } from "@/db/upgrade/updateSchema";
+import { openAppDatabase } from "@/db/testing/openAppDatabase";
 import type { Database } from "@/platform/database/database.types";
-import { openTestDatabase } from "@/platform/database/openTestDatabase";
 import {
   clearAllWeightEntries,
   deleteWeightEntry,
@@ -15,8 +14,7 @@ import {
 
 let db: Database;
 beforeEach(async () => {
-  db = openTestDatabase();
-  await updateSchema(db);
+  db = await openAppDatabase();
   expect(await getLatestWeightEntry(db)).toBeNull();
   await weigh("middle", "2026-03-02", 71.25);
   await weigh("newest", "2026-03-03", 70.9);

@@ -1,13 +1,12 @@
 import "@/ui/testing/nativeLibraries";
 import { act, fireEvent, render, screen } from "@testing-library/react-native";
 import { ensureInternalReminders, getReminders, insertReminder } from "@/db/reminders";
+import { openAppDatabase } from "@/db/testing/openAppDatabase";
 import { withDatabase } from "@/db/testing/withDatabase";
-import { updateSchema } from "@/db/upgrade/updateSchema";
 import "@/i18n/i18n";
 import { useReminderStore } from "@/notifications/schedule/useReminderStore";
 import { reminderWith } from "@/notifications/testing/reminderWith";
 import type { Database } from "@/platform/database/database.types";
-import { openTestDatabase } from "@/platform/database/openTestDatabase";
 import { setPickedTime } from "@/platform/dateTimePicker.memory";
 import { notifications } from "@/platform/notifications.memory";
 import type { Reminder } from "@/records/reminder";
@@ -21,8 +20,7 @@ const lunch = { id: "lunch", name: "Lunch", color: "blue", sort_order: 0 };
 
 beforeEach(async () => {
   jest.useFakeTimers({ now: Date.parse("2026-03-27T07:59:30+01:00") });
-  db = openTestDatabase();
-  await updateSchema(db);
+  db = await openAppDatabase();
   await useReminderStore.getState().hydrate(db);
   onClose.mockClear();
 });

@@ -5,12 +5,11 @@ import {
   insertReminder,
   upsertTrainingPlanReminder,
 } from "@/db/reminders";
+import { openAppDatabase } from "@/db/testing/openAppDatabase";
 import { withDatabase } from "@/db/testing/withDatabase";
-import { updateSchema } from "@/db/upgrade/updateSchema";
 import "@/i18n/i18n";
 import { useReminderStore } from "@/notifications/schedule/useReminderStore";
 import type { Database } from "@/platform/database/database.types";
-import { openTestDatabase } from "@/platform/database/openTestDatabase";
 import { setNotificationPermission } from "@/platform/notifications.memory";
 import { useToastStore } from "@/ui/overlays/ToastHost";
 import { RemindersScreen } from "./RemindersScreen";
@@ -19,8 +18,7 @@ let db: Database;
 
 beforeEach(async () => {
   jest.useFakeTimers();
-  db = openTestDatabase();
-  await updateSchema(db);
+  db = await openAppDatabase();
   useReminderStore.setState({ reminders: [], isLoaded: false });
 });
 

@@ -2,12 +2,11 @@ import "@/ui/testing/nativeLibraries";
 import { act, fireEvent, screen } from "@testing-library/react-native";
 import { renderRouter } from "expo-router/testing-library";
 import { getProfile } from "@/db/profile";
+import { openAppDatabase } from "@/db/testing/openAppDatabase";
 import { withDatabase } from "@/db/testing/withDatabase";
-import { updateSchema } from "@/db/upgrade/updateSchema";
 import { useProfileStore } from "@/diet/profile/useProfileStore";
 import { changeLanguage, i18n } from "@/i18n/i18n";
 import type { Database } from "@/platform/database/database.types";
-import { openTestDatabase } from "@/platform/database/openTestDatabase";
 import { IntervalsIcuError } from "@/training/intervals/api/IntervalsIcuError";
 import { verifyCredentials } from "@/training/intervals/api/verifyCredentials";
 import { SettingsScreen } from "./SettingsScreen";
@@ -16,8 +15,7 @@ jest.mock("@/training/intervals/api/verifyCredentials");
 
 let db: Database;
 beforeEach(async () => {
-  db = openTestDatabase();
-  await updateSchema(db);
+  db = await openAppDatabase();
   useProfileStore.setState(useProfileStore.getInitialState());
 });
 

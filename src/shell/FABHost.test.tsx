@@ -2,12 +2,11 @@ import "@/ui/testing/nativeLibraries";
 import { act, fireEvent, render, screen, userEvent } from "@testing-library/react-native";
 import { router } from "expo-router";
 import { DatabaseContext } from "@/db/DatabaseProvider";
+import { openAppDatabase } from "@/db/testing/openAppDatabase";
 import { createPlan } from "@/db/trainingPlans";
-import { updateSchema } from "@/db/upgrade/updateSchema";
 import { useUIStore } from "@/diet/day/useUIStore";
 import "@/i18n/i18n";
 import type { Database } from "@/platform/database/database.types";
-import { openTestDatabase } from "@/platform/database/openTestDatabase";
 import { CenterTabButton } from "./CenterTabButton";
 import { FABHost, useFABHost, useFab } from "./FABHost";
 import { isScreenBuilt } from "./isScreenBuilt";
@@ -24,8 +23,7 @@ jest.mock("./isScreenBuilt", () => ({ isScreenBuilt: jest.fn(() => true) }));
 let db: Database;
 beforeEach(async () => {
   jest.useFakeTimers({ doNotFake: ["setImmediate"] });
-  db = openTestDatabase();
-  await updateSchema(db);
+  db = await openAppDatabase();
 });
 afterEach(() => jest.useRealTimers());
 

@@ -3,8 +3,8 @@ import { act, render, screen } from "@testing-library/react-native";
 import { useTranslation } from "react-i18next";
 import { Text } from "react-native";
 import { upsertProfile } from "@/db/profile";
+import { openAppDatabase } from "@/db/testing/openAppDatabase";
 import { withDatabase } from "@/db/testing/withDatabase";
-import { updateSchema } from "@/db/upgrade/updateSchema";
 import { useUIStore } from "@/diet/day/useUIStore";
 import { useProfileStore } from "@/diet/profile/useProfileStore";
 import { changeLanguage } from "@/i18n/i18n";
@@ -12,7 +12,6 @@ import { useNotificationStore } from "@/notifications/center/useNotificationStor
 import { appInfo } from "@/platform/appInfo.memory";
 import { setAppState } from "@/platform/appState.memory";
 import type { Database } from "@/platform/database/database.types";
-import { openTestDatabase } from "@/platform/database/openTestDatabase";
 import { setLanguageCodes } from "@/platform/locales.memory";
 import { defaultProfile } from "@/records/defaultProfile";
 import { LanguageGate } from "./LanguageGate";
@@ -29,8 +28,7 @@ beforeEach(async () => {
   seenTexts = [];
   useProfileStore.setState({ profile: defaultProfile, initialized: false });
   useWelcomeSheetStore.getState().close();
-  db = openTestDatabase();
-  await updateSchema(db);
+  db = await openAppDatabase();
 });
 
 function Screen() {

@@ -5,12 +5,11 @@ import { renderRouter } from "expo-router/testing-library";
 import "@/i18n/i18n";
 import { getAutoMealEntry } from "@/db/entries";
 import { addEntry } from "@/db/testing/addEntry";
+import { openAppDatabase } from "@/db/testing/openAppDatabase";
 import { withDatabase } from "@/db/testing/withDatabase";
-import { updateSchema } from "@/db/upgrade/updateSchema";
 import { useUIStore } from "@/diet/day/useUIStore";
 import { useProfileStore } from "@/diet/profile/useProfileStore";
 import type { Database } from "@/platform/database/database.types";
-import { openTestDatabase } from "@/platform/database/openTestDatabase";
 import { DashboardScreen } from "./DashboardScreen";
 
 const today = "2026-06-06";
@@ -19,8 +18,7 @@ const race = { kcal: 5200, entry_type: "activity" } as const;
 
 let db: Database;
 beforeEach(async () => {
-  db = openTestDatabase();
-  await updateSchema(db);
+  db = await openAppDatabase();
   useProfileStore.setState(useProfileStore.getInitialState());
   useUIStore.setState({ currentDate: today, raceModalDismissedDate: null });
   const routes = { _layout: () => <Stack />, "(tabs)/index": () => null, day: DashboardScreen };

@@ -1,11 +1,10 @@
 import "@/ui/testing/nativeLibraries";
 import { act, fireEvent, render, screen } from "@testing-library/react-native";
 import { getNote, upsertNote } from "@/db/note";
+import { openAppDatabase } from "@/db/testing/openAppDatabase";
 import { withDatabase } from "@/db/testing/withDatabase";
-import { updateSchema } from "@/db/upgrade/updateSchema";
 import "@/i18n/i18n";
 import type { Database } from "@/platform/database/database.types";
-import { openTestDatabase } from "@/platform/database/openTestDatabase";
 import { useToastStore } from "@/ui/overlays/ToastHost";
 import { NoteSheet } from "./NoteSheet";
 import { useNoteSheetStore } from "./useNoteSheetStore";
@@ -14,8 +13,7 @@ let db: Database;
 beforeEach(async () => {
   jest.useFakeTimers({ doNotFake: ["setImmediate"] });
   useNoteSheetStore.setState({ visible: false, opening: 0 });
-  db = openTestDatabase();
-  await updateSchema(db);
+  db = await openAppDatabase();
   await upsertNote(db, "Buy oats", "2026-03-01T10:00:00.000Z");
   render(<NoteSheet />, { wrapper: withDatabase(db) });
 });

@@ -2,16 +2,14 @@ import "@/ui/testing/nativeLibraries";
 import { render, screen } from "@testing-library/react-native";
 import "@/i18n/i18n";
 import { insertDeficitPhaseRows } from "@/db/rows/insertRows";
+import { openAppDatabase } from "@/db/testing/openAppDatabase";
 import { withDatabase } from "@/db/testing/withDatabase";
-import { updateSchema } from "@/db/upgrade/updateSchema";
-import { openTestDatabase } from "@/platform/database/openTestDatabase";
 import { DeficitHistoryScreen } from "./DeficitHistoryScreen";
 
 jest.useFakeTimers({ now: new Date("2026-03-30T10:00"), doNotFake: ["setImmediate"] });
 
 test("the newest cut comes first, and a phase ends the day before the next one", async () => {
-  const db = openTestDatabase();
-  await updateSchema(db);
+  const db = await openAppDatabase();
   const deficit = { kind: "deficit", kcal: 300 } as const;
   await insertDeficitPhaseRows(db, [
     { ...deficit, id: "a", cut_id: "old", start_date: "2025-11-03", end_date: "2025-11-04" },

@@ -4,12 +4,11 @@ import { Stack } from "expo-router";
 import { renderRouter } from "expo-router/testing-library";
 import "@/i18n/i18n";
 import { getProfile } from "@/db/profile";
+import { openAppDatabase } from "@/db/testing/openAppDatabase";
 import { withDatabase } from "@/db/testing/withDatabase";
-import { updateSchema } from "@/db/upgrade/updateSchema";
 import { useProfileStore } from "@/diet/profile/useProfileStore";
 import { shownAlerts } from "@/platform/alerts.memory";
 import type { Database } from "@/platform/database/database.types";
-import { openTestDatabase } from "@/platform/database/openTestDatabase";
 import type { Profile } from "@/records/profile";
 import { useToastStore } from "@/ui/overlays/ToastHost";
 import { ProfileScreen } from "./ProfileScreen";
@@ -17,8 +16,7 @@ import { ProfileScreen } from "./ProfileScreen";
 let db: Database;
 beforeEach(async () => {
   shownAlerts.length = 0;
-  db = openTestDatabase();
-  await updateSchema(db);
+  db = await openAppDatabase();
   useProfileStore.setState(useProfileStore.getInitialState());
 });
 

@@ -4,11 +4,10 @@ import { router } from "expo-router";
 import { renderRouter } from "expo-router/testing-library";
 import "@/i18n/i18n";
 import { addEntry } from "@/db/testing/addEntry";
+import { openAppDatabase } from "@/db/testing/openAppDatabase";
 import { withDatabase } from "@/db/testing/withDatabase";
-import { updateSchema } from "@/db/upgrade/updateSchema";
 import { useProfileStore } from "@/diet/profile/useProfileStore";
 import type { Database } from "@/platform/database/database.types";
-import { openTestDatabase } from "@/platform/database/openTestDatabase";
 import { StatsScreen } from "./StatsScreen";
 
 /** Needs 2,500 kcal a day, which is its target. */
@@ -16,8 +15,7 @@ const profile = { rmr_override: 2500 / 1.2, activity_level: "sedentary" } as con
 
 let db: Database;
 beforeEach(async () => {
-  db = openTestDatabase();
-  await updateSchema(db);
+  db = await openAppDatabase();
   await useProfileStore.getState().update(db, profile);
   await addEntry(db, { date: "2026-03-05", kcal: 2000 });
   await addEntry(db, { date: "2026-02-26", kcal: 2600 });

@@ -1,17 +1,15 @@
 import { act, renderHook } from "@testing-library/react-native";
 import { upsertDailyTarget } from "@/db/dailyTargets";
 import { addEntry } from "@/db/testing/addEntry";
+import { openAppDatabase } from "@/db/testing/openAppDatabase";
 import { withDatabase } from "@/db/testing/withDatabase";
-import { updateSchema } from "@/db/upgrade/updateSchema";
-import { openTestDatabase } from "@/platform/database/openTestDatabase";
 import { defaultProfile } from "@/records/defaultProfile";
 import { shiftDay, todayISO } from "@/values/dates";
 import { useRangeStats } from "./useRangeStats";
 
 test("a range stays until the next one is there, and an unread one is no empty one", async () => {
   jest.spyOn(console, "warn").mockImplementation();
-  const db = openTestDatabase();
-  await updateSchema(db);
+  const db = await openAppDatabase();
   const today = todayISO();
   const yesterday = shiftDay(today, -1);
   await addEntry(db, { date: yesterday, kcal: 900 });

@@ -3,11 +3,10 @@ import { getDayTarget, upsertDailyTarget } from "@/db/dailyTargets";
 import { getDayEntries } from "@/db/entries";
 import { insertDeficitPhaseRows } from "@/db/rows/insertRows";
 import { addEntry } from "@/db/testing/addEntry";
+import { openAppDatabase } from "@/db/testing/openAppDatabase";
 import { withDatabase } from "@/db/testing/withDatabase";
-import { updateSchema } from "@/db/upgrade/updateSchema";
 import { useDeficitPhasesStore } from "@/diet/cut/useDeficitPhasesStore";
 import { calcEffectiveTarget } from "@/diet/targets/calcEffectiveTarget";
-import { openTestDatabase } from "@/platform/database/openTestDatabase";
 import { defaultProfile } from "@/records/defaultProfile";
 import type { Profile } from "@/records/profile";
 import { useWeeklyStats } from "./useWeeklyStats";
@@ -30,8 +29,7 @@ const SUNDAY = "2026-03-22";
 
 test("a week adds up, and its days have the targets that they have on their own screen", async () => {
   jest.useFakeTimers({ now: new Date(`${THURSDAY}T10:00`), doNotFake: ["setImmediate"] });
-  const db = openTestDatabase();
-  await updateSchema(db);
+  const db = await openAppDatabase();
   const cut = { cut_id: "cut", start_date: "2026-03-10" };
   await insertDeficitPhaseRows(db, [
     { ...cut, id: "break", kind: "maintenance", reason: "diet_break", end_date: TUESDAY, kcal: 0 },

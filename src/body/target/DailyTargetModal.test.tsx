@@ -4,11 +4,10 @@ import { type Href, router, Stack } from "expo-router";
 import { renderRouter } from "expo-router/testing-library";
 import "@/i18n/i18n";
 import { getDayTarget, upsertDailyTarget } from "@/db/dailyTargets";
+import { openAppDatabase } from "@/db/testing/openAppDatabase";
 import { withDatabase } from "@/db/testing/withDatabase";
-import { updateSchema } from "@/db/upgrade/updateSchema";
 import { useProfileStore } from "@/diet/profile/useProfileStore";
 import type { Database } from "@/platform/database/database.types";
-import { openTestDatabase } from "@/platform/database/openTestDatabase";
 import { todayISO } from "@/values/dates";
 import { DailyTargetModal } from "./DailyTargetModal";
 
@@ -17,8 +16,7 @@ const COMPUTED = "tdee=2256&weightKg=80&estimatedCarbs=200";
 
 let db: Database;
 beforeEach(async () => {
-  db = openTestDatabase();
-  await updateSchema(db);
+  db = await openAppDatabase();
   useProfileStore.setState(useProfileStore.getInitialState());
 });
 

@@ -1,13 +1,11 @@
-import { updateSchema } from "@/db/upgrade/updateSchema";
+import { openAppDatabase } from "@/db/testing/openAppDatabase";
 import { deleteWeightEntry, getWeightHistory, updateWeightEntry } from "@/db/weightEntries";
 import { useProfileStore } from "@/diet/profile/useProfileStore";
-import { openTestDatabase } from "@/platform/database/openTestDatabase";
 import { todayISO } from "@/values/dates";
 import { saveImportedWeight } from "./saveImportedWeight";
 
 test("a day holds one imported weight, the last one", async () => {
-  const db = openTestDatabase();
-  await updateSchema(db);
+  const db = await openAppDatabase();
   const date = todayISO();
   const id = `intervals-weight-${date}`;
   await saveImportedWeight(db, 71);

@@ -3,12 +3,11 @@ import { act } from "@testing-library/react-native";
 import { type Href, router, Stack } from "expo-router";
 import { renderRouter } from "expo-router/testing-library";
 import "@/i18n/i18n";
+import { openAppDatabase } from "@/db/testing/openAppDatabase";
 import { withDatabase } from "@/db/testing/withDatabase";
-import { updateSchema } from "@/db/upgrade/updateSchema";
 import { deleteWeightEntry, getWeightHistory, insertWeightEntry } from "@/db/weightEntries";
 import { useProfileStore } from "@/diet/profile/useProfileStore";
 import type { Database } from "@/platform/database/database.types";
-import { openTestDatabase } from "@/platform/database/openTestDatabase";
 import type { WeightEntryRow } from "@/records/rows.types";
 import { useConfirmStore } from "@/ui/overlays/confirm";
 import { shiftDay, todayISO } from "@/values/dates";
@@ -28,8 +27,7 @@ function Form() {
 }
 
 beforeEach(async () => {
-  db = openTestDatabase();
-  await updateSchema(db);
+  db = await openAppDatabase();
   useProfileStore.setState(useProfileStore.getInitialState());
   await useProfileStore.getState().update(db, { weight_kg: 80 });
 });

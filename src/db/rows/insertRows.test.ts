@@ -1,6 +1,5 @@
-import { updateSchema } from "@/db/upgrade/updateSchema";
+import { openAppDatabase } from "@/db/testing/openAppDatabase";
 import type { Database } from "@/platform/database/database.types";
-import { openTestDatabase } from "@/platform/database/openTestDatabase";
 import { decryptKey, isEncryptedKey } from "@/platform/keyCipher";
 import {
   insertDishIngredientRow,
@@ -19,8 +18,7 @@ type Row<Insert extends (db: Database, row: never) => unknown> = Parameters<Inse
 
 let db: Database;
 beforeEach(async () => {
-  db = openTestDatabase();
-  await updateSchema(db);
+  db = await openAppDatabase();
 });
 
 const entry = (row: Partial<Row<typeof insertEntryRow>> = {}): Row<typeof insertEntryRow> => ({

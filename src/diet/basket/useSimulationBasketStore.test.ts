@@ -1,9 +1,8 @@
 import { getBasketItems, replaceBasketItems } from "@/db/basketItems";
 import { deleteDish, insertDish, updateDish } from "@/db/dishes";
 import { getFoodHistory } from "@/db/entries";
-import { updateSchema } from "@/db/upgrade/updateSchema";
+import { openAppDatabase } from "@/db/testing/openAppDatabase";
 import type { Database } from "@/platform/database/database.types";
-import { openTestDatabase } from "@/platform/database/openTestDatabase";
 import { keyValueStorage } from "@/platform/keyValueStorage";
 import type { AiEstimate, EstimateIngredient } from "@/records/estimate.types";
 import type { BasketItemArgs } from "./basketArgs";
@@ -13,8 +12,7 @@ const basket = useSimulationBasketStore.getState;
 
 let db: Database;
 beforeEach(async () => {
-  db = openTestDatabase();
-  await updateSchema(db);
+  db = await openAppDatabase();
   jest.useFakeTimers({ now: new Date("2024-03-05T08:00:00Z") });
   useSimulationBasketStore.setState(useSimulationBasketStore.getInitialState());
 });

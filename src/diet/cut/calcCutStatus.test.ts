@@ -1,9 +1,8 @@
 import { changeKcal, getPhases, seedDeficitPhaseIfMissing } from "@/db/deficitPhases";
 import { insertDeficitPhaseRow } from "@/db/rows/insertRows";
-import { updateSchema } from "@/db/upgrade/updateSchema";
+import { openAppDatabase } from "@/db/testing/openAppDatabase";
 import { afterEventSteps, afterRecoverySteps } from "@/diet/modes/nextSteps";
 import { resolveMode } from "@/diet/modes/resolveMode";
-import { openTestDatabase } from "@/platform/database/openTestDatabase";
 import { defaultProfile } from "@/records/defaultProfile";
 import type { Profile } from "@/records/profile";
 import { calcCutStatus, currentCutId } from "./calcCutStatus";
@@ -126,8 +125,7 @@ test("the cut that runs comes before the one that started last", () => {
 test.each(["synced", "seeded-earlier"])(
   "the cut %s, which a sync brings, goes on beside one that the phone started by itself",
   async (id) => {
-    const db = openTestDatabase();
-    await updateSchema(db);
+    const db = await openAppDatabase();
     await db.exec("INSERT INTO profile (deficit_kcal) VALUES (500)");
     await seedDeficitPhaseIfMissing(db, "2024-01-08");
     await insertDeficitPhaseRow(db, { ...deficit("2024-01-01"), id, cut_id: id });

@@ -1,4 +1,4 @@
-import { updateSchema } from "@/db/upgrade/updateSchema";
+import { openAppDatabase } from "@/db/testing/openAppDatabase";
 import { useProfileStore } from "@/diet/profile/useProfileStore";
 import { openTestDatabase } from "@/platform/database/openTestDatabase";
 import { defaultProfile } from "@/records/defaultProfile";
@@ -6,8 +6,7 @@ import { shiftDay, todayISO } from "@/values/dates";
 import { useDeficitPhasesStore } from "./useDeficitPhasesStore";
 
 test("changes of a cut run one after another, and a failed one stops none of them", async () => {
-  const db = openTestDatabase();
-  await updateSchema(db);
+  const db = await openAppDatabase();
   const emptyFile = openTestDatabase();
   const { start, startBreak, endBreak, stop, load } = useDeficitPhasesStore.getState();
   const today = todayISO();
@@ -32,8 +31,7 @@ test("changes of a cut run one after another, and a failed one stops none of the
 });
 
 test("an outdated profile doesn't end the pause that a newer one has begun", async () => {
-  const db = openTestDatabase();
-  await updateSchema(db);
+  const db = await openAppDatabase();
   const { start, reconcile } = useDeficitPhasesStore.getState();
   const today = todayISO();
   const healthy = { ...defaultProfile, deficit_kcal: 300, updated_at: "2024-03-01T08:00:00.000Z" };
@@ -53,8 +51,7 @@ test("an outdated profile doesn't end the pause that a newer one has begun", asy
 });
 
 test("the first deficit begins a cut at once, and one that was stopped stays so", async () => {
-  const db = openTestDatabase();
-  await updateSchema(db);
+  const db = await openAppDatabase();
   const save = (deficit_kcal: number) => useProfileStore.getState().update(db, { deficit_kcal });
   const phases = () => useDeficitPhasesStore.getState().phases;
 

@@ -1,11 +1,10 @@
 import { act, renderHook } from "@testing-library/react-native";
 import { upsertManualEvent } from "@/db/events";
 import { addEntry } from "@/db/testing/addEntry";
+import { openAppDatabase } from "@/db/testing/openAppDatabase";
 import { withDatabase } from "@/db/testing/withDatabase";
-import { updateSchema } from "@/db/upgrade/updateSchema";
 import { setAccountId } from "@/platform/accountId";
 import type { Database } from "@/platform/database/database.types";
-import { openTestDatabase } from "@/platform/database/openTestDatabase";
 import { useDayData } from "./useDayData";
 import { useDaySessions } from "./useDaySessions";
 import { useUIStore } from "./useUIStore";
@@ -13,8 +12,7 @@ import { useUIStore } from "./useUIStore";
 let db: Database;
 beforeEach(async () => {
   jest.useFakeTimers({ now: new Date("2026-03-25T10:00"), doNotFake: ["setImmediate"] });
-  db = openTestDatabase();
-  await updateSchema(db);
+  db = await openAppDatabase();
 });
 
 const settle = () => act(() => new Promise(setImmediate));

@@ -1,16 +1,14 @@
 import { getPhases, startCut } from "@/db/deficitPhases";
 import { getProfile } from "@/db/profile";
-import { updateSchema } from "@/db/upgrade/updateSchema";
+import { openAppDatabase } from "@/db/testing/openAppDatabase";
 import { useDeficitPhasesStore } from "@/diet/cut/useDeficitPhasesStore";
 import type { Database } from "@/platform/database/database.types";
-import { openTestDatabase } from "@/platform/database/openTestDatabase";
 import { shiftDay, todayISO } from "@/values/dates";
 import { useProfileStore } from "./useProfileStore";
 
 let db: Database;
 beforeEach(async () => {
-  db = openTestDatabase();
-  await updateSchema(db);
+  db = await openAppDatabase();
   useProfileStore.setState(useProfileStore.getInitialState());
 });
 

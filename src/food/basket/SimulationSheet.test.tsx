@@ -2,12 +2,11 @@ import "@/ui/testing/nativeLibraries";
 import { act, fireEvent, render, screen } from "@testing-library/react-native";
 import "@/i18n/i18n";
 import { getFoodHistory } from "@/db/entries";
+import { openAppDatabase } from "@/db/testing/openAppDatabase";
 import { withDatabase } from "@/db/testing/withDatabase";
-import { updateSchema } from "@/db/upgrade/updateSchema";
 import { useSimulationBasketStore } from "@/diet/basket/useSimulationBasketStore";
 import { useUIStore } from "@/diet/day/useUIStore";
 import type { Database } from "@/platform/database/database.types";
-import { openTestDatabase } from "@/platform/database/openTestDatabase";
 import { useToastStore } from "@/ui/overlays/ToastHost";
 import { shiftDay, todayISO } from "@/values/dates";
 import { SimulationSheet } from "./SimulationSheet";
@@ -18,8 +17,7 @@ const macros = { protein_g: 0, fat_g: 0, carbs_g: 0, fiber_g: 0 };
 let db: Database;
 beforeEach(async () => {
   jest.useFakeTimers({ doNotFake: ["setImmediate"], now: new Date("2026-03-05T12:00:00") });
-  db = openTestDatabase();
-  await updateSchema(db);
+  db = await openAppDatabase();
   useSimulationBasketStore.setState(useSimulationBasketStore.getInitialState());
   for (const food_name of ["Egg", "Leek", "Bread"]) {
     await basket().add(db, { food_name, quantity: 50, kcal: 80, ...macros, tag_id: null });

@@ -1,15 +1,13 @@
 import { act, renderHook } from "@testing-library/react-native";
 import { deleteDish, insertDish } from "@/db/dishes";
 import { deleteEntry, insertEntry } from "@/db/entries";
+import { openAppDatabase } from "@/db/testing/openAppDatabase";
 import { withDatabase } from "@/db/testing/withDatabase";
-import { updateSchema } from "@/db/upgrade/updateSchema";
-import { openTestDatabase } from "@/platform/database/openTestDatabase";
 import { useEntryRow } from "./useEntryRow";
 import { useEntrySourceDish } from "./useEntrySourceDish";
 
 test("the dish behind an entry is known while both exist", async () => {
-  const db = openTestDatabase();
-  await updateSchema(db);
+  const db = await openAppDatabase();
   const date = "2026-03-01";
   const amounts = { quantity: 100, kcal: 300, protein_g: 0, fat_g: 0, carbs_g: 0 };
   for (const id of ["soup", "stew"]) {

@@ -2,11 +2,10 @@ import "@/ui/testing/nativeLibraries";
 import { act, renderHook } from "@testing-library/react-native";
 import { useState } from "react";
 import { getDraftForTarget, listDrafts, upsertDraft } from "@/db/drafts";
+import { openAppDatabase } from "@/db/testing/openAppDatabase";
 import { withDatabase } from "@/db/testing/withDatabase";
-import { updateSchema } from "@/db/upgrade/updateSchema";
 import { setAppState } from "@/platform/appState.memory";
 import type { Database } from "@/platform/database/database.types";
-import { openTestDatabase } from "@/platform/database/openTestDatabase";
 import { useToastStore } from "@/ui/overlays/ToastHost";
 import { useDraftOffer } from "./useDraftOffer";
 
@@ -14,8 +13,7 @@ const SAVED = "Soup";
 
 let db: Database;
 beforeEach(async () => {
-  db = openTestDatabase();
-  await updateSchema(db);
+  db = await openAppDatabase();
   useToastStore.setState({ current: null });
   jest.useFakeTimers();
 });

@@ -1,18 +1,16 @@
 import { act, renderHook } from "@testing-library/react-native";
 import { insertFoodLibraryRow } from "@/db/rows/insertRows";
 import { addEntry } from "@/db/testing/addEntry";
+import { openAppDatabase } from "@/db/testing/openAppDatabase";
 import { withDatabase } from "@/db/testing/withDatabase";
-import { updateSchema } from "@/db/upgrade/updateSchema";
 import type { EntryDetailRouteParams } from "@/food/rows/buildEntryDetailRoute";
 import type { Database } from "@/platform/database/database.types";
-import { openTestDatabase } from "@/platform/database/openTestDatabase";
 import { shiftDay, todayISO } from "@/values/dates";
 import { useEntryDetail } from "./useEntryDetail";
 
 let db: Database;
 beforeEach(async () => {
-  db = openTestDatabase();
-  await updateSchema(db);
+  db = await openAppDatabase();
 });
 
 /** What the link says is older than what is stored. */

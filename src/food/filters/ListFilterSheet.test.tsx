@@ -2,11 +2,10 @@ import "@/ui/testing/nativeLibraries";
 import "@/i18n/i18n";
 import { act, fireEvent, render, screen } from "@testing-library/react-native";
 import { deleteMealTag } from "@/db/mealTags";
+import { openAppDatabase } from "@/db/testing/openAppDatabase";
 import { withDatabase } from "@/db/testing/withDatabase";
 import { seedMealTags } from "@/db/upgrade/seedMealTags";
-import { updateSchema } from "@/db/upgrade/updateSchema";
 import type { Database } from "@/platform/database/database.types";
-import { openTestDatabase } from "@/platform/database/openTestDatabase";
 import { NO_TAG_ID } from "@/values/listFilters";
 import { selectActiveFilterCount } from "./countActiveFilters";
 import { ListFilterSheet } from "./ListFilterSheet";
@@ -20,8 +19,7 @@ const search = () => screen.getByPlaceholderText("Search dishes and ingredients"
 let db: Database;
 beforeEach(async () => {
   jest.useFakeTimers();
-  db = openTestDatabase();
-  await updateSchema(db);
+  db = await openAppDatabase();
   await seedMealTags(db);
   act(() => store().clear());
   render(<ListFilterSheet store={useDishFilterStore} />, { wrapper: withDatabase(db) });

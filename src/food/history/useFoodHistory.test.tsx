@@ -1,17 +1,15 @@
 import { act, renderHook } from "@testing-library/react-native";
 import { deleteAllFoodHistory, deleteEntry } from "@/db/entries";
 import { addEntry } from "@/db/testing/addEntry";
+import { openAppDatabase } from "@/db/testing/openAppDatabase";
 import { withDatabase } from "@/db/testing/withDatabase";
-import { updateSchema } from "@/db/upgrade/updateSchema";
 import type { Database } from "@/platform/database/database.types";
-import { openTestDatabase } from "@/platform/database/openTestDatabase";
 import { shiftDay, todayISO } from "@/values/dates";
 import { useFoodHistory } from "./useFoodHistory";
 
 let db: Database;
 beforeEach(async () => {
-  db = openTestDatabase();
-  await updateSchema(db);
+  db = await openAppDatabase();
 });
 
 const settle = () => act(() => new Promise(setImmediate));

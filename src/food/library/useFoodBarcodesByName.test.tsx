@@ -1,14 +1,12 @@
 import "@/ui/testing/nativeLibraries";
 import { renderHook, waitFor } from "@testing-library/react-native";
 import { insertFoodLibraryRow } from "@/db/rows/insertRows";
+import { openAppDatabase } from "@/db/testing/openAppDatabase";
 import { withDatabase } from "@/db/testing/withDatabase";
-import { updateSchema } from "@/db/upgrade/updateSchema";
-import { openTestDatabase } from "@/platform/database/openTestDatabase";
 import { useFoodBarcodeByName } from "./useFoodBarcodesByName";
 
 test("a food never shows the barcode of the one before it", async () => {
-  const db = openTestDatabase();
-  await updateSchema(db);
+  const db = await openAppDatabase();
   for (const [name, barcode] of Object.entries({ Żurek: "5901234123457", Tea: null })) {
     const food = { id: name, name, barcode, kcal_per_100: 1, source: "user" } as const;
     await insertFoodLibraryRow(db, { ...food, created_at: "" });

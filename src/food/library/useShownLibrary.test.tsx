@@ -2,12 +2,11 @@ import "@/ui/testing/nativeLibraries";
 import { act, renderHook, waitFor } from "@testing-library/react-native";
 import { deleteFoodLibraryItem } from "@/db/foodLibrary";
 import { insertFoodLibraryRows } from "@/db/rows/insertRows";
+import { openAppDatabase } from "@/db/testing/openAppDatabase";
 import { withDatabase } from "@/db/testing/withDatabase";
-import { updateSchema } from "@/db/upgrade/updateSchema";
 import { useFoodLibraryFilterStore } from "@/food/filters/useFoodLibraryFilterStore";
 import "@/i18n/i18n";
 import type { Database } from "@/platform/database/database.types";
-import { openTestDatabase } from "@/platform/database/openTestDatabase";
 import type { FoodLibraryRow } from "@/records/rows.types";
 import type { LibrarySource } from "./useLibraryFoods";
 import { useShownLibrary } from "./useShownLibrary";
@@ -16,8 +15,7 @@ const filterStore = useFoodLibraryFilterStore.getState;
 
 let db: Database;
 beforeEach(async () => {
-  db = openTestDatabase();
-  await updateSchema(db);
+  db = await openAppDatabase();
   act(() => filterStore().clear());
 });
 

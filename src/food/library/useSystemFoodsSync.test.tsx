@@ -1,17 +1,15 @@
 import { act, renderHook, waitFor } from "@testing-library/react-native";
 import { deleteFoodLibraryItem, getFoodLibraryItem, updateFoodLibraryItem } from "@/db/foodLibrary";
-import { updateSchema } from "@/db/upgrade/updateSchema";
+import { openAppDatabase } from "@/db/testing/openAppDatabase";
 import { changeLanguage } from "@/i18n/i18n";
 import type { Database } from "@/platform/database/database.types";
-import { openTestDatabase } from "@/platform/database/openTestDatabase";
 import { useWhatsNewStore } from "@/shell/useWhatsNewStore";
 import { syncSystemFoods } from "./syncSystemFoods";
 import { useSystemFoodsSync } from "./useSystemFoodsSync";
 
 let db: Database;
 beforeEach(async () => {
-  db = openTestDatabase();
-  await updateSchema(db);
+  db = await openAppDatabase();
 });
 
 const nameOf = async (id: string) => (await getFoodLibraryItem(db, id))?.name;

@@ -6,11 +6,10 @@ import { renderRouter } from "expo-router/testing-library";
 import { getDishWithIngredients, insertDish, updateDish } from "@/db/dishes";
 import { listDrafts } from "@/db/drafts";
 import { deleteEntry, getDayEntries, insertEntry } from "@/db/entries";
+import { openAppDatabase } from "@/db/testing/openAppDatabase";
 import { withDatabase } from "@/db/testing/withDatabase";
-import { updateSchema } from "@/db/upgrade/updateSchema";
 import { useSimulationBasketStore } from "@/diet/basket/useSimulationBasketStore";
 import type { Database } from "@/platform/database/database.types";
-import { openTestDatabase } from "@/platform/database/openTestDatabase";
 import { type DishIngredientPayload, mapAmounts } from "@/records/ingredientRows";
 import { useRouteParams } from "@/shell/useRouteParams";
 import { todayISO } from "@/values/dates";
@@ -40,8 +39,7 @@ function LogDishRoute() {
 }
 
 beforeEach(async () => {
-  db = openTestDatabase();
-  await updateSchema(db);
+  db = await openAppDatabase();
   await insertDish(db, "soup", "Soup", [leek, potato]);
   problems = [];
   const routes = { _layout: () => <Stack />, "(tabs)/index": () => null, "log-dish": LogDishRoute };

@@ -2,11 +2,10 @@ import "@/ui/testing/nativeLibraries";
 import { act, fireEvent, render, screen } from "@testing-library/react-native";
 import { router } from "expo-router";
 import { getDayEntries, insertEntry } from "@/db/entries";
+import { openAppDatabase } from "@/db/testing/openAppDatabase";
 import { withDatabase } from "@/db/testing/withDatabase";
-import { updateSchema } from "@/db/upgrade/updateSchema";
 import "@/i18n/i18n";
 import type { Database } from "@/platform/database/database.types";
-import { openTestDatabase } from "@/platform/database/openTestDatabase";
 import { useConfirmStore } from "@/ui/overlays/confirm";
 import { swipeRow } from "@/ui/testing/swipeRow";
 import { SwipeableEntryRow, type SwipeableEntryRowProps } from "./SwipeableEntryRow";
@@ -16,8 +15,7 @@ const noop = () => {};
 
 let db: Database;
 beforeEach(async () => {
-  db = openTestDatabase();
-  await updateSchema(db);
+  db = await openAppDatabase();
   push.mockClear();
 });
 

@@ -4,11 +4,10 @@ import { router, Stack } from "expo-router";
 import { renderRouter } from "expo-router/testing-library";
 import { DatabaseContext } from "@/db/DatabaseProvider";
 import { getFoodLibraryItemByBarcode } from "@/db/foodLibrary";
-import { updateSchema } from "@/db/upgrade/updateSchema";
+import { openAppDatabase } from "@/db/testing/openAppDatabase";
 import { showCode } from "@/platform/barcodeCamera.memory";
 import "@/i18n/i18n";
 import type { Database } from "@/platform/database/database.types";
-import { openTestDatabase } from "@/platform/database/openTestDatabase";
 import { ScanBarcodeScreen } from "./ScanBarcodeScreen";
 import type { ScanResult } from "./scanResults";
 import { useScanResults } from "./useScanResults";
@@ -23,8 +22,7 @@ let pathname: () => string;
 const requests = jest.fn();
 
 beforeEach(async () => {
-  db = openTestDatabase();
-  await updateSchema(db);
+  db = await openAppDatabase();
   results = [];
   requests.mockClear();
   globalThis.fetch = (url, options) => {

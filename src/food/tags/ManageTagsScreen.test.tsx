@@ -2,18 +2,16 @@ import "@/ui/testing/nativeLibraries";
 import "@/i18n/i18n";
 import { act, fireEvent, render, screen } from "@testing-library/react-native";
 import { getMealTags } from "@/db/mealTags";
+import { openAppDatabase } from "@/db/testing/openAppDatabase";
 import { withDatabase } from "@/db/testing/withDatabase";
 import { seedMealTags } from "@/db/upgrade/seedMealTags";
-import { updateSchema } from "@/db/upgrade/updateSchema";
 import type { Database } from "@/platform/database/database.types";
-import { openTestDatabase } from "@/platform/database/openTestDatabase";
 import { useConfirmStore } from "@/ui/overlays/confirm";
 import { ManageTagsScreen } from "./ManageTagsScreen";
 
 let db: Database;
 beforeEach(async () => {
-  db = openTestDatabase();
-  await updateSchema(db);
+  db = await openAppDatabase();
   await seedMealTags(db);
   render(<ManageTagsScreen />, { wrapper: withDatabase(db) });
   await act(async () => {});

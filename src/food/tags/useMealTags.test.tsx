@@ -1,16 +1,14 @@
 import { act, renderHook } from "@testing-library/react-native";
 import { insertReminder } from "@/db/reminders";
+import { openAppDatabase } from "@/db/testing/openAppDatabase";
 import { withDatabase } from "@/db/testing/withDatabase";
-import { updateSchema } from "@/db/upgrade/updateSchema";
 import { useNotificationStore } from "@/notifications/center/useNotificationStore";
 import { setAccountId } from "@/platform/accountId";
-import { openTestDatabase } from "@/platform/database/openTestDatabase";
 import { notifications } from "@/platform/notifications.memory";
 import { useMealTags } from "./useMealTags";
 
 async function open() {
-  const db = openTestDatabase();
-  await updateSchema(db);
+  const db = await openAppDatabase();
   const { result } = renderHook(useMealTags, { wrapper: withDatabase(db) });
   await act(async () => {});
   return { db, result, names: () => result.current.tags.map((tag) => tag.name) };

@@ -1,10 +1,9 @@
 import { router } from "expo-router";
+import { openAppDatabase } from "@/db/testing/openAppDatabase";
 import { createPlan } from "@/db/trainingPlans";
-import { updateSchema } from "@/db/upgrade/updateSchema";
 import { postLocalNotification } from "@/notifications/center/postLocalNotification";
 import { useNotificationStore } from "@/notifications/center/useNotificationStore";
 import { openSeparateDatabase } from "@/platform/database/openDatabase";
-import { openTestDatabase } from "@/platform/database/openTestDatabase";
 import { notifications, setNotificationPermission } from "@/platform/notifications.memory";
 import { TAP_ACTION } from "@/platform/notifications.types";
 import { ACTION_OPEN_TRAININGS, TRAINING_PLAN_CATEGORY } from "@/records/reminder";
@@ -26,8 +25,7 @@ const planReminder = {
 };
 
 async function openWithPlan(hasPlan: boolean) {
-  const db = openTestDatabase();
-  await updateSchema(db);
+  const db = await openAppDatabase();
   const plan = {
     id: "1",
     target_kind: "text",

@@ -1,12 +1,11 @@
 import { deleteMealTag } from "@/db/mealTags";
 import { insertReminder } from "@/db/reminders";
-import { updateSchema } from "@/db/upgrade/updateSchema";
+import { openAppDatabase } from "@/db/testing/openAppDatabase";
 import { changeLanguage, i18n } from "@/i18n/i18n";
 import { refreshNotificationCenter } from "@/notifications/center/refreshNotificationCenter";
 import { useNotificationStore } from "@/notifications/center/useNotificationStore";
 import { registerReminderCategory } from "@/notifications/responses/registerReminderCategory";
 import { reminderWith } from "@/notifications/testing/reminderWith";
-import { openTestDatabase } from "@/platform/database/openTestDatabase";
 import { notifications, setNotificationPermission } from "@/platform/notifications.memory";
 import type { Reminder } from "@/records/reminder";
 import { notifyTagLogged } from "./notifyTagLogged";
@@ -92,8 +91,7 @@ test("the reminder of a training plan has its own title and button, in the app's
 });
 
 test("a tagged meal rings once, ten seconds after its last entry, unless the tag goes", async () => {
-  const db = openTestDatabase();
-  await updateSchema(db);
+  const db = await openAppDatabase();
   await insertReminder(db, { ...reminderWith(), conditionTagId: "lunch" });
   await useReminderStore.getState().hydrate(db);
   await notifyTagLogged(db, "dinner");

@@ -1,5 +1,5 @@
 import { insertReminder, updateReminderRow } from "@/db/reminders";
-import { updateSchema } from "@/db/upgrade/updateSchema";
+import { openAppDatabase } from "@/db/testing/openAppDatabase";
 import { refreshNotificationCenter } from "@/notifications/center/refreshNotificationCenter";
 import { useNotificationStore } from "@/notifications/center/useNotificationStore";
 import {
@@ -9,7 +9,7 @@ import {
 import { initNotificationListeners } from "@/notifications/responses/initNotificationListeners";
 import { registerReminderCategory } from "@/notifications/responses/registerReminderCategory";
 import { openSeparateDatabase } from "@/platform/database/openDatabase";
-import { openTestDatabase } from "@/platform/database/openTestDatabase";
+import type { openTestDatabase } from "@/platform/database/openTestDatabase";
 import { notifications, setNotificationPermission } from "@/platform/notifications.memory";
 import type { ReminderRecurrence } from "@/records/reminder";
 import { notifyTagLogged } from "./notifyTagLogged";
@@ -27,8 +27,7 @@ let closeApp = () => {};
 beforeEach(async () => {
   jest.useFakeTimers({ now: new Date("2026-03-27T07:00") });
   setNotificationPermission(true);
-  db = openTestDatabase();
-  await updateSchema(db);
+  db = await openAppDatabase();
   await registerReminderCategory();
   await defineReminderActionTask();
   await openApp();

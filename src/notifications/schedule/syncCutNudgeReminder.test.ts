@@ -1,12 +1,11 @@
 import { renderHook } from "@testing-library/react-native";
 import { ensureInternalReminders, updateReminderRow } from "@/db/reminders";
-import { updateSchema } from "@/db/upgrade/updateSchema";
+import { openAppDatabase } from "@/db/testing/openAppDatabase";
 import { useDeficitPhasesStore } from "@/diet/cut/useDeficitPhasesStore";
 import { useProfileStore } from "@/diet/profile/useProfileStore";
 import { changeLanguage, i18n } from "@/i18n/i18n";
 import { setAppState } from "@/platform/appState.memory";
 import type { Database } from "@/platform/database/database.types";
-import { openTestDatabase } from "@/platform/database/openTestDatabase";
 import { notifications, setNotificationPermission } from "@/platform/notifications.memory";
 import { INTERNAL_CUT_NUDGE_ID } from "@/records/reminder";
 import { syncCutNudgeReminder } from "./syncCutNudgeReminder";
@@ -20,8 +19,7 @@ let db: Database;
 beforeEach(async () => {
   jest.useFakeTimers({ now: new Date("2026-05-14T10:00") });
   setNotificationPermission(true);
-  db = openTestDatabase();
-  await updateSchema(db);
+  db = await openAppDatabase();
   await ensureInternalReminders(db);
   await useProfileStore.getState().load(db, { force: true });
   const { profile, update } = useProfileStore.getState();

@@ -1,7 +1,6 @@
 import { getReminders, upsertTrainingPlanReminder } from "@/db/reminders";
-import { updateSchema } from "@/db/upgrade/updateSchema";
+import { openAppDatabase } from "@/db/testing/openAppDatabase";
 import type { Database } from "@/platform/database/database.types";
-import { openTestDatabase } from "@/platform/database/openTestDatabase";
 import { notifications } from "@/platform/notifications.memory";
 import type { ReminderRecurrence } from "@/records/reminder";
 import { toLocalISO } from "@/values/dates";
@@ -10,8 +9,7 @@ import { useReminderStore } from "./useReminderStore";
 
 let db: Database;
 beforeEach(async () => {
-  db = openTestDatabase();
-  await updateSchema(db);
+  db = await openAppDatabase();
   await useReminderStore.getState().hydrate(db);
 });
 

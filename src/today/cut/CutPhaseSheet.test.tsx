@@ -1,13 +1,12 @@
 import "@/ui/testing/nativeLibraries";
 import { act, fireEvent, render, screen } from "@testing-library/react-native";
+import { openAppDatabase } from "@/db/testing/openAppDatabase";
 import { withDatabase } from "@/db/testing/withDatabase";
-import { updateSchema } from "@/db/upgrade/updateSchema";
 import "@/i18n/i18n";
 import { useDeficitPhasesStore } from "@/diet/cut/useDeficitPhasesStore";
 import { useProfile } from "@/diet/profile/useProfile";
 import { useProfileStore } from "@/diet/profile/useProfileStore";
 import type { Database } from "@/platform/database/database.types";
-import { openTestDatabase } from "@/platform/database/openTestDatabase";
 import { useToastStore } from "@/ui/overlays/ToastHost";
 import { CutPhaseSheet } from "./CutPhaseSheet";
 
@@ -16,8 +15,7 @@ const close = jest.fn();
 beforeEach(async () => {
   jest.useFakeTimers({ now: new Date("2026-06-06T10:00"), doNotFake: ["setImmediate"] });
   close.mockClear();
-  db = openTestDatabase();
-  await updateSchema(db);
+  db = await openAppDatabase();
   useProfileStore.setState(useProfileStore.getInitialState());
   useDeficitPhasesStore.setState(useDeficitPhasesStore.getInitialState());
   await useProfileStore.getState().update(db, { deficit_kcal: 400 });

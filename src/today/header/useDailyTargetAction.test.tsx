@@ -3,17 +3,15 @@ import { act, renderHook, waitFor } from "@testing-library/react-native";
 import { router } from "expo-router";
 import "@/i18n/i18n";
 import { upsertDailyTarget } from "@/db/dailyTargets";
+import { openAppDatabase } from "@/db/testing/openAppDatabase";
 import { withDatabase } from "@/db/testing/withDatabase";
-import { updateSchema } from "@/db/upgrade/updateSchema";
 import { useUIStore } from "@/diet/day/useUIStore";
 import { useProfileStore } from "@/diet/profile/useProfileStore";
-import { openTestDatabase } from "@/platform/database/openTestDatabase";
 import { useDailyTargetAction } from "./useDailyTargetAction";
 
 test("the way to a day's targets takes along what they are now", async () => {
   const navigate = jest.spyOn(router, "navigate").mockImplementation();
-  const db = openTestDatabase();
-  await updateSchema(db);
+  const db = await openAppDatabase();
   useUIStore.setState({ currentDate: "2026-06-05" });
   const { result } = renderHook(useDailyTargetAction, { wrapper: withDatabase(db) });
   const open = async () => {

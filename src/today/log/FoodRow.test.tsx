@@ -3,11 +3,10 @@ import { act, fireEvent, render, screen } from "@testing-library/react-native";
 import "@/i18n/i18n";
 import { getDayEntries } from "@/db/entries";
 import { addEntry } from "@/db/testing/addEntry";
+import { openAppDatabase } from "@/db/testing/openAppDatabase";
 import { withDatabase } from "@/db/testing/withDatabase";
-import { updateSchema } from "@/db/upgrade/updateSchema";
 import { useSimulationBasketStore } from "@/diet/basket/useSimulationBasketStore";
 import type { Database } from "@/platform/database/database.types";
-import { openTestDatabase } from "@/platform/database/openTestDatabase";
 import { useToastStore } from "@/ui/overlays/ToastHost";
 import { FoodRow } from "./FoodRow";
 
@@ -16,8 +15,7 @@ let db: Database;
 
 beforeEach(async () => {
   jest.useFakeTimers({ doNotFake: ["setImmediate"] });
-  db = openTestDatabase();
-  await updateSchema(db);
+  db = await openAppDatabase();
   await addEntry(db, { id: "egg", food_name: "Egg", date, quantity: 60, kcal: 90, pieces: 1 });
   const [entry] = await getDayEntries(db, date);
   if (!entry) throw new Error("There is no entry to show");

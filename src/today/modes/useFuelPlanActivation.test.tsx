@@ -1,18 +1,16 @@
 import { act, renderHook } from "@testing-library/react-native";
 import { upsertManualEvent } from "@/db/events";
+import { openAppDatabase } from "@/db/testing/openAppDatabase";
 import { withDatabase } from "@/db/testing/withDatabase";
-import { updateSchema } from "@/db/upgrade/updateSchema";
 import { useProfileStore } from "@/diet/profile/useProfileStore";
 import type { Database } from "@/platform/database/database.types";
-import { openTestDatabase } from "@/platform/database/openTestDatabase";
 import { unqueueAndReloadEvents } from "./unqueueAndReloadEvents";
 import { useFuelPlanActivation } from "./useFuelPlanActivation";
 
 let db: Database;
 beforeEach(async () => {
   jest.useFakeTimers({ now: new Date("2026-06-06T10:00"), doNotFake: ["setImmediate"] });
-  db = openTestDatabase();
-  await updateSchema(db);
+  db = await openAppDatabase();
   useProfileStore.setState(useProfileStore.getInitialState());
 });
 afterEach(() => jest.useRealTimers());

@@ -5,10 +5,9 @@ import { renderRouter } from "expo-router/testing-library";
 import "@/i18n/i18n";
 import { deleteEntry, getEntryById } from "@/db/entries";
 import { addEntry } from "@/db/testing/addEntry";
+import { openAppDatabase } from "@/db/testing/openAppDatabase";
 import { withDatabase } from "@/db/testing/withDatabase";
-import { updateSchema } from "@/db/upgrade/updateSchema";
 import type { Database } from "@/platform/database/database.types";
-import { openTestDatabase } from "@/platform/database/openTestDatabase";
 import { ActivityDetailScreen } from "./ActivityDetailScreen";
 import { AddActivityModal } from "./AddActivityModal";
 import { activityEditRoute } from "./activityEditRoute";
@@ -20,8 +19,7 @@ const settle = () => act(() => jest.advanceTimersByTimeAsync(0));
 /** Opens the activity's form over its details. */
 async function open(activity: { kcal: number; carbs_g: number }) {
   const row = { id: "a%20", food_name: "Run 5%", entry_type: "activity", ...activity } as const;
-  db = openTestDatabase();
-  await updateSchema(db);
+  db = await openAppDatabase();
   await addEntry(db, row);
   const wrapper = withDatabase(db);
   const app = renderRouter({

@@ -3,11 +3,10 @@ import { act, renderHook, waitFor } from "@testing-library/react-native";
 import "@/i18n/i18n";
 import { getEventById } from "@/db/events";
 import { addEvent } from "@/db/testing/addEvent";
+import { openAppDatabase } from "@/db/testing/openAppDatabase";
 import { withDatabase } from "@/db/testing/withDatabase";
-import { updateSchema } from "@/db/upgrade/updateSchema";
 import { useProfileStore } from "@/diet/profile/useProfileStore";
 import type { Database } from "@/platform/database/database.types";
-import { openTestDatabase } from "@/platform/database/openTestDatabase";
 import type { EventRecord } from "@/records/eventRecord";
 import { shiftDay, todayISO } from "@/values/dates";
 import { useEventSheets } from "./useEventSheets";
@@ -16,8 +15,7 @@ const tomorrow = shiftDay(todayISO(), 1);
 
 /** An event tomorrow, which pre-event mode follows. */
 async function openSheets(source: EventRecord["source"]) {
-  const db = openTestDatabase();
-  await updateSchema(db);
+  const db = await openAppDatabase();
   await addEvent(db, { id: "race", source, date: tomorrow, fuel_tier: "long", fuel_plan: 1 });
   const mode = {
     pre_event_active: true,

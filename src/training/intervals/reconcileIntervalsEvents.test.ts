@@ -3,9 +3,8 @@ import { getEventById, listAllEvents, setEventFuel } from "@/db/events";
 import { reconcileIntervalsSessions } from "@/db/reconcileIntervalsSessions";
 import { syncSessionDoneEntry } from "@/db/sessionDoneEntry";
 import { addEvent, addSession } from "@/db/testing/addEvent";
-import { updateSchema } from "@/db/upgrade/updateSchema";
+import { openAppDatabase } from "@/db/testing/openAppDatabase";
 import type { Database } from "@/platform/database/database.types";
-import { openTestDatabase } from "@/platform/database/openTestDatabase";
 import { defaultProfile } from "@/records/defaultProfile";
 import type { IntervalsRace } from "@/records/intervals.types";
 import {
@@ -15,8 +14,7 @@ import {
 
 let db: Database;
 beforeEach(async () => {
-  db = openTestDatabase();
-  await updateSchema(db);
+  db = await openAppDatabase();
   jest.useFakeTimers({ now: new Date("2024-03-05T08:00:00Z") });
 });
 

@@ -4,11 +4,10 @@ import { updateActivity } from "@/db/activityEntries";
 import { deleteEntry, getDayEntries } from "@/db/entries";
 import { getEventById, listAllEvents, setSessionManualDone } from "@/db/events";
 import { addEvent, addSession } from "@/db/testing/addEvent";
+import { openAppDatabase } from "@/db/testing/openAppDatabase";
 import { withDatabase } from "@/db/testing/withDatabase";
-import { updateSchema } from "@/db/upgrade/updateSchema";
 import { useProfileStore } from "@/diet/profile/useProfileStore";
 import type { Database } from "@/platform/database/database.types";
-import { openTestDatabase } from "@/platform/database/openTestDatabase";
 import { deleteActivity } from "@/training/activities/deleteActivity";
 import { IntervalsIcuError } from "./api/IntervalsIcuError";
 import { requestIntervals } from "./api/requestIntervals";
@@ -42,8 +41,7 @@ const workout = (id: number, date: string, changes: Item = {}) => ({
 beforeEach(async () => {
   jest.useFakeTimers({ now: new Date(`${TODAY}T10:00`), doNotFake: ["setImmediate"] });
   jest.spyOn(console, "warn").mockImplementation();
-  db = openTestDatabase();
-  await updateSchema(db);
+  db = await openAppDatabase();
   useProfileStore.setState(useProfileStore.getInitialState());
   await useProfileStore
     .getState()

@@ -3,17 +3,15 @@ import { router } from "expo-router";
 import type { ComponentProps } from "react";
 import "@/i18n/i18n";
 import { addSession } from "@/db/testing/addEvent";
+import { openAppDatabase } from "@/db/testing/openAppDatabase";
 import { withDatabase } from "@/db/testing/withDatabase";
 import { createPlan, upsertWeek } from "@/db/trainingPlans";
-import { updateSchema } from "@/db/upgrade/updateSchema";
-import { openTestDatabase } from "@/platform/database/openTestDatabase";
 import { PlanWeekButton } from "./PlanWeekButton";
 
 jest.mock("@/shell/isScreenBuilt", () => ({ isScreenBuilt: () => true }));
 
 test("the button leads to the plan's week, where there is one", async () => {
-  const db = openTestDatabase();
-  await updateSchema(db);
+  const db = await openAppDatabase();
   const start = "2026-03-02";
   await createPlan(db, {
     id: "plan",

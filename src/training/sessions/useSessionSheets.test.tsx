@@ -4,16 +4,14 @@ import "@/i18n/i18n";
 import { getEntryById } from "@/db/entries";
 import { getEventById } from "@/db/events";
 import { addSession } from "@/db/testing/addEvent";
+import { openAppDatabase } from "@/db/testing/openAppDatabase";
 import { withDatabase } from "@/db/testing/withDatabase";
-import { updateSchema } from "@/db/upgrade/updateSchema";
-import { openTestDatabase } from "@/platform/database/openTestDatabase";
 import type { EventRecord } from "@/records/eventRecord";
 import type { SessionMetrics } from "@/records/sessionMetrics";
 import { useSessionSheets } from "./useSessionSheets";
 
 async function openSheets(metrics: SessionMetrics = {}, source: EventRecord["source"] = "manual") {
-  const db = openTestDatabase();
-  await updateSchema(db);
+  const db = await openAppDatabase();
   await addSession(db, "s", metrics, { source });
   const { result } = renderHook(useSessionSheets, { wrapper: withDatabase(db) });
   const toggleDone = async () => {

@@ -1,8 +1,7 @@
 import { insertDish } from "@/db/dishes";
 import { upsertDraft } from "@/db/drafts";
-import { updateSchema } from "@/db/upgrade/updateSchema";
+import { openAppDatabase } from "@/db/testing/openAppDatabase";
 import type { FromEntriesRow } from "@/food/ingredients/parseFromEntriesParam";
-import { openTestDatabase } from "@/platform/database/openTestDatabase";
 import { mapAmounts } from "@/records/ingredientRows";
 import { type AddDishRouteParams, readDishStart } from "./dishStart";
 
@@ -30,8 +29,7 @@ test.each<[string, AddDishRouteParams, string, string[], string[] | undefined]>(
   ],
   ["a dish and more", { id: "soup", fromEntries }, "Soup", ["Milk", "Leek"], ["Milk", "Leek"]],
 ])("the form opened with %s", async (_, params, name, foods, restorable) => {
-  const db = openTestDatabase();
-  await updateSchema(db);
+  const db = await openAppDatabase();
   const milk = {
     ...row("Milk"),
     ...mapAmounts(() => 1),

@@ -7,13 +7,12 @@ import { getDishes, getDishWithIngredients, insertDish } from "@/db/dishes";
 import { listDrafts, upsertDraft } from "@/db/drafts";
 import { getDayEntries } from "@/db/entries";
 import { getFoodLibrary, upsertFoodLibraryItem } from "@/db/foodLibrary";
+import { openAppDatabase } from "@/db/testing/openAppDatabase";
 import { withDatabase } from "@/db/testing/withDatabase";
-import { updateSchema } from "@/db/upgrade/updateSchema";
 import { useSimulationBasketStore } from "@/diet/basket/useSimulationBasketStore";
 import type { FromEntriesRow } from "@/food/ingredients/parseFromEntriesParam";
 import { emitScanResult } from "@/food/scanner/scanResults";
 import type { Database } from "@/platform/database/database.types";
-import { openTestDatabase } from "@/platform/database/openTestDatabase";
 import { type DishIngredientPayload, mapAmounts } from "@/records/ingredientRows";
 import { type DishStart, readDishStart } from "./dishStart";
 import { useDishForm } from "./useDishForm";
@@ -38,8 +37,7 @@ const food = (food_name: string, kcal: number, last_weight?: number) => ({
 let db: Database;
 let app: ReturnType<typeof renderRouter>;
 beforeEach(async () => {
-  db = openTestDatabase();
-  await updateSchema(db);
+  db = await openAppDatabase();
   const routes = { _layout: () => <Stack />, "(tabs)/index": () => null, form: FormScreen };
   app = renderRouter(routes, { initialUrl: "/", wrapper: withDatabase(db) });
 });

@@ -8,8 +8,8 @@ import { deleteEntry, getEntryById } from "@/db/entries";
 import { getFoodLibraryItem, saveScannedFood } from "@/db/foodLibrary";
 import { insertFoodLibraryRow } from "@/db/rows/insertRows";
 import { addEntry } from "@/db/testing/addEntry";
+import { openAppDatabase } from "@/db/testing/openAppDatabase";
 import { withDatabase } from "@/db/testing/withDatabase";
-import { updateSchema } from "@/db/upgrade/updateSchema";
 import { useSimulationBasketStore } from "@/diet/basket/useSimulationBasketStore";
 import { useUIStore } from "@/diet/day/useUIStore";
 import { addEntryRoute } from "@/food/editors/addEntryRoute";
@@ -17,7 +17,6 @@ import { parseFromEntriesParam } from "@/food/ingredients/parseFromEntriesParam"
 import { toFoodValues } from "@/food/portion/per100Of";
 import { emitScanResult } from "@/food/scanner/scanResults";
 import type { Database } from "@/platform/database/database.types";
-import { openTestDatabase } from "@/platform/database/openTestDatabase";
 import type { EntryRow, FoodLibraryRow } from "@/records/rows.types";
 import { useRouteParams } from "@/shell/useRouteParams";
 import { shiftDay, todayISO } from "@/values/dates";
@@ -45,8 +44,7 @@ function Form() {
 
 beforeEach(async () => {
   jest.clearAllMocks();
-  db = openTestDatabase();
-  await updateSchema(db);
+  db = await openAppDatabase();
 });
 
 let app: ReturnType<typeof renderRouter>;

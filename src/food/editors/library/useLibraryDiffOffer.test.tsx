@@ -1,8 +1,7 @@
 import { act, renderHook } from "@testing-library/react-native";
 import { insertFoodLibraryRow } from "@/db/rows/insertRows";
+import { openAppDatabase } from "@/db/testing/openAppDatabase";
 import { withDatabase } from "@/db/testing/withDatabase";
-import { updateSchema } from "@/db/upgrade/updateSchema";
-import { openTestDatabase } from "@/platform/database/openTestDatabase";
 import type { FoodLibraryRow } from "@/records/rows.types";
 import { type LibraryOfferItem, useLibraryDiffOffer } from "./useLibraryDiffOffer";
 
@@ -21,8 +20,7 @@ const item = (name: string, kcal: number, barcode?: string): LibraryOfferItem =>
 
 async function openOffer() {
   jest.useFakeTimers();
-  const db = openTestDatabase();
-  await updateSchema(db);
+  const db = await openAppDatabase();
   for (const food of foods) {
     const row = { id: "", name: "", kcal_per_100: 0, created_at: "", source: "user", ...food };
     await insertFoodLibraryRow(db, row as Parameters<typeof insertFoodLibraryRow>[1]);
