@@ -1,15 +1,13 @@
 import "@/ui/testing/nativeLibraries";
 import { act, fireEvent, screen } from "@testing-library/react-native";
-import { Stack } from "expo-router";
-import { renderRouter } from "expo-router/testing-library";
 import "@/i18n/i18n";
 import { getProfile } from "@/db/profile";
 import { openAppDatabase } from "@/db/testing/openAppDatabase";
-import { withDatabase } from "@/db/testing/withDatabase";
 import { useProfileStore } from "@/diet/profile/useProfileStore";
 import { shownAlerts } from "@/platform/alerts.memory";
 import type { Database } from "@/platform/database/database.types";
 import type { Profile } from "@/records/profile";
+import { openScreens } from "@/shell/testing/openScreens";
 import { useToastStore } from "@/ui/overlays/ToastHost";
 import { ProfileScreen } from "./ProfileScreen";
 
@@ -22,14 +20,7 @@ beforeEach(async () => {
 
 const settle = () => act(() => jest.advanceTimersByTimeAsync(0));
 
-async function open() {
-  const wrapper = withDatabase(db);
-  renderRouter({
-    _layout: () => wrapper({ children: <Stack screenOptions={{ headerShown: false }} /> }),
-    index: ProfileScreen,
-  });
-  await settle();
-}
+const open = () => openScreens(db, { profile: ProfileScreen }, ["/profile"]);
 
 /** A man who needs 2,556 kcal, with what the case changes about him. */
 async function show(changes: Partial<Profile> = {}) {

@@ -1,13 +1,11 @@
 import "@/ui/testing/nativeLibraries";
 import { act, fireEvent, screen } from "@testing-library/react-native";
-import { type Href, router, Stack } from "expo-router";
-import { renderRouter } from "expo-router/testing-library";
 import "@/i18n/i18n";
 import { getDayTarget, upsertDailyTarget } from "@/db/dailyTargets";
 import { openAppDatabase } from "@/db/testing/openAppDatabase";
-import { withDatabase } from "@/db/testing/withDatabase";
 import { useProfileStore } from "@/diet/profile/useProfileStore";
 import type { Database } from "@/platform/database/database.types";
+import { openScreens } from "@/shell/testing/openScreens";
 import { todayISO } from "@/values/dates";
 import { DailyTargetModal } from "./DailyTargetModal";
 
@@ -22,17 +20,8 @@ beforeEach(async () => {
 
 const settle = () => act(() => jest.advanceTimersByTimeAsync(0));
 
-async function open(query: string) {
-  const wrapper = withDatabase(db);
-  const app = renderRouter({
-    _layout: () => wrapper({ children: <Stack screenOptions={{ headerShown: false }} /> }),
-    index: () => null,
-    "daily-target": DailyTargetModal,
-  });
-  await act(async () => router.push(`/daily-target?${query}` as Href));
-  await settle();
-  return app;
-}
+const open = (query: string) =>
+  openScreens(db, { "daily-target": DailyTargetModal }, [`/daily-target?${query}`]);
 
 const type = (label: string, text: string) =>
   fireEvent.changeText(screen.getByLabelText(label), text);

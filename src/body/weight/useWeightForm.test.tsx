@@ -1,14 +1,12 @@
 import "@/ui/testing/nativeLibraries";
 import { act } from "@testing-library/react-native";
-import { type Href, router, Stack } from "expo-router";
-import { renderRouter } from "expo-router/testing-library";
 import "@/i18n/i18n";
 import { openAppDatabase } from "@/db/testing/openAppDatabase";
-import { withDatabase } from "@/db/testing/withDatabase";
 import { deleteWeightEntry, getWeightHistory, insertWeightEntry } from "@/db/weightEntries";
 import { useProfileStore } from "@/diet/profile/useProfileStore";
 import type { Database } from "@/platform/database/database.types";
 import type { WeightEntryRow } from "@/records/rows.types";
+import { openScreens } from "@/shell/testing/openScreens";
 import { useConfirmStore } from "@/ui/overlays/confirm";
 import { shiftDay, todayISO } from "@/values/dates";
 import { editRouteForWeightEntry } from "./editRouteForWeightEntry";
@@ -34,17 +32,7 @@ beforeEach(async () => {
 
 const settle = () => act(() => jest.advanceTimersByTimeAsync(0));
 
-async function open(path = "/add-weight") {
-  const wrapper = withDatabase(db);
-  const app = renderRouter({
-    _layout: () => wrapper({ children: <Stack screenOptions={{ headerShown: false }} /> }),
-    index: () => null,
-    "add-weight": Form,
-  });
-  await act(async () => router.push(path as Href));
-  await settle();
-  return app;
-}
+const open = (link = "/add-weight") => openScreens(db, { "add-weight": Form }, [link]);
 
 async function run(work: () => unknown) {
   await act(async () => {

@@ -1,13 +1,12 @@
 import "@/ui/testing/nativeLibraries";
 import { act, fireEvent, screen } from "@testing-library/react-native";
-import { type Href, router, Stack } from "expo-router";
-import { renderRouter } from "expo-router/testing-library";
+import { router } from "expo-router";
 import "@/i18n/i18n";
 import { deleteEntry, getEntryById } from "@/db/entries";
 import { addEntry } from "@/db/testing/addEntry";
 import { openAppDatabase } from "@/db/testing/openAppDatabase";
-import { withDatabase } from "@/db/testing/withDatabase";
 import type { Database } from "@/platform/database/database.types";
+import { openScreens } from "@/shell/testing/openScreens";
 import { ActivityDetailScreen } from "./ActivityDetailScreen";
 import { AddActivityModal } from "./AddActivityModal";
 import { activityEditRoute } from "./activityEditRoute";
@@ -21,19 +20,15 @@ async function open(activity: { kcal: number; carbs_g: number }) {
   const row = { id: "a%20", food_name: "Run 5%", entry_type: "activity", ...activity } as const;
   db = await openAppDatabase();
   await addEntry(db, row);
-  const wrapper = withDatabase(db);
-  const app = renderRouter({
-    _layout: () => wrapper({ children: <Stack screenOptions={{ headerShown: false }} /> }),
-    index: () => null,
-    history: () => null,
-    "activity-detail": ActivityDetailScreen,
-    "add-activity": AddActivityModal,
-  });
-  for (const link of ["/history", "/activity-detail?id=a%2520", activityEditRoute(row)]) {
-    await act(async () => router.push(link as Href));
-    await settle();
-  }
-  return app;
+  return openScreens(
+    db,
+    {
+      history: () => null,
+      "activity-detail": ActivityDetailScreen,
+      "add-activity": AddActivityModal,
+    },
+    ["/history", "/activity-detail?id=a%2520", activityEditRoute(row)],
+  );
 }
 
 const type = (label: string, text: string) => () =>
