@@ -4,7 +4,7 @@ import FileX from "lucide-react-native/icons/file-x";
 import RotateCcw from "lucide-react-native/icons/rotate-ccw";
 import { type RefObject, useEffect, useRef } from "react";
 import { useTranslation } from "react-i18next";
-import { type LayoutChangeEvent, Pressable, Text, View } from "react-native";
+import { Pressable, Text, View } from "react-native";
 import { GestureDetector } from "react-native-gesture-handler";
 import {
   ReduceMotion,
@@ -19,6 +19,7 @@ import { Button } from "@/ui/Button";
 import { Card } from "@/ui/lists/Card";
 import { AnimatedView } from "@/ui/theme/animated";
 import { type BannerVariant, getBannerVariantStyle } from "@/ui/theme/bannerColors";
+import { measureHeight } from "@/ui/theme/measureHeight";
 import { isReduceMotionEnabled } from "@/ui/theme/motion";
 import { useColors } from "@/ui/theme/theme";
 import { useAnimatedTarget } from "@/ui/theme/useAnimatedTarget";
@@ -220,10 +221,7 @@ function useSlide(visible: boolean, createdAt: RefObject<number>) {
     opacity: shown.value,
     transform: [{ translateY: (shown.value - 1) * height.value }],
   }));
-  const handleLayout = ({ nativeEvent }: LayoutChangeEvent) => {
-    height.value = nativeEvent.layout.height;
-  };
-  return { frameStyle, contentStyle, handleLayout };
+  return { frameStyle, contentStyle, handleLayout: measureHeight(height) };
 }
 
 /** Uncovers the actions once for a moment, unless the user has found them already. */

@@ -1,8 +1,8 @@
 import type { ReactNode } from "react";
-import type { LayoutChangeEvent } from "react-native";
-import { type SharedValue, useAnimatedStyle, useSharedValue } from "react-native-reanimated";
+import { useAnimatedStyle, useSharedValue } from "react-native-reanimated";
 import { chromeHidden } from "@/shell/chromeHidden";
 import { AnimatedView } from "@/ui/theme/animated";
+import { measureHeight } from "@/ui/theme/measureHeight";
 
 /** Where on the way to the compact view the alternative begins to show, and the rest is gone. */
 const IN_START = 0.3;
@@ -40,12 +40,12 @@ function Swap({ alt, children }: { alt: ReactNode; children: ReactNode }) {
   return (
     <AnimatedView className="overflow-hidden" style={blockStyle}>
       {/* In a place of its own, or the height of the block would limit the one that it comes from. */}
-      <AnimatedView className="shrink-0" onLayout={measureInto(baseHeight)} style={baseStyle}>
+      <AnimatedView className="shrink-0" onLayout={measureHeight(baseHeight)} style={baseStyle}>
         {children}
       </AnimatedView>
       <AnimatedView
         className="absolute inset-x-0 top-0"
-        onLayout={measureInto(altHeight)}
+        onLayout={measureHeight(altHeight)}
         style={altStyle}
       >
         {alt}
@@ -58,10 +58,4 @@ function Swap({ alt, children }: { alt: ReactNode; children: ReactNode }) {
 function shareOf(value: number, from: number, to: number): number {
   "worklet";
   return Math.min(1, Math.max(0, (value - from) / (to - from)));
-}
-
-function measureInto(height: SharedValue<number>) {
-  return ({ nativeEvent }: LayoutChangeEvent) => {
-    height.value = nativeEvent.layout.height;
-  };
 }

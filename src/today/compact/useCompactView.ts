@@ -1,8 +1,9 @@
 import { useFocusEffect } from "expo-router";
 import { useCallback, useEffect, useRef } from "react";
-import type { LayoutChangeEvent, ScrollView } from "react-native";
-import { type SharedValue, useDerivedValue, useSharedValue } from "react-native-reanimated";
+import type { ScrollView } from "react-native";
+import { useDerivedValue, useSharedValue } from "react-native-reanimated";
 import { chromeHidden, setChromeHidden } from "@/shell/chromeHidden";
+import { measureHeight } from "@/ui/theme/measureHeight";
 import { useFoldDrag } from "./useFoldDrag";
 import { useFoldStyles } from "./useFoldStyles";
 import { useIsCrowded } from "./useIsCrowded";
@@ -40,9 +41,9 @@ export function useCompactView(isHardRaceDay: boolean) {
     foldDrag: useFoldDrag("up", drag),
     unfoldDrag: useFoldDrag("down", drag),
     ...useFoldStyles(heights.macros),
-    measureScreen: measureInto(heights.screen),
-    measureTop: measureInto(heights.top),
-    measureMacros: measureInto(heights.macros),
+    measureScreen: measureHeight(heights.screen),
+    measureTop: measureHeight(heights.top),
+    measureMacros: measureHeight(heights.macros),
     measureLog: (_: number, height: number) => {
       heights.log.value = height;
     },
@@ -50,11 +51,5 @@ export function useCompactView(isHardRaceDay: boolean) {
       setChromeHidden(chromeHidden.value <= 0.5);
       for (const { current } of [screen, log]) current?.scrollTo({ y: 0, animated: false });
     }, []),
-  };
-}
-
-function measureInto(height: SharedValue<number>) {
-  return ({ nativeEvent }: LayoutChangeEvent) => {
-    height.value = nativeEvent.layout.height;
   };
 }
