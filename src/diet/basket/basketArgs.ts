@@ -1,6 +1,7 @@
 import { type IngredientRow, pieceCountOf, rowMacros } from "@/records/ingredientRows";
 import type { Totals } from "@/records/macros.types";
 import type { EntryRow, MacroMode, Macros } from "@/records/rows.types";
+import { toMacros } from "@/records/toTotals";
 import { readAmount } from "@/values/numbers";
 
 /** The values that make or change an item of the simulation basket. */
@@ -33,11 +34,7 @@ export function buildBasketArgsFromMacros({
   return {
     food_name,
     quantity,
-    kcal: totals.kcal,
-    protein_g: totals.protein,
-    fat_g: totals.fat,
-    carbs_g: totals.carbs,
-    fiber_g: totals.fiber,
+    ...toMacros(totals),
     tag_id,
     pieces,
     macro_mode,

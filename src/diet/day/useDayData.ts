@@ -6,6 +6,7 @@ import { useLiveRead } from "@/db/useLiveRead";
 import { useAccountId } from "@/platform/accountId";
 import type { Database } from "@/platform/database/database.types";
 import type { EntriesArchiveRow } from "@/records/rows.types";
+import { toTotals } from "@/records/toTotals";
 import { sumMacros } from "./sumMacros";
 import { useToday } from "./useToday";
 
@@ -72,15 +73,10 @@ async function readDay(
 /** The archive of a day that has none: what the next archive run would make of its food. */
 function sumUp(entries: DayEntries, date: string, accountId: string | null): EntriesArchiveRow {
   const foods = entries.filter(({ entry_type }) => entry_type === "food");
-  const { kcal, fat_g, carbs_g, protein_g, fiber_g } = sumMacros(foods);
   return {
     user_id: accountId ?? "",
     date,
-    kcal,
-    fat: fat_g,
-    carbs: carbs_g,
-    protein: protein_g,
-    fiber: fiber_g,
+    ...toTotals(sumMacros(foods)),
     entry_count: foods.length,
     updated_at: null,
     deleted_at: null,

@@ -3,6 +3,7 @@ import { sumMacros } from "@/diet/day/sumMacros";
 import { type DayData, useDayData } from "@/diet/day/useDayData";
 import { useProfile } from "@/diet/profile/useProfile";
 import type { MacroGrams } from "@/records/macros.types";
+import { toTotals } from "@/records/toTotals";
 import { roundWhole } from "@/values/numbers";
 import type { EffectiveTarget } from "./calcEffectiveTarget";
 import { useEffectiveTargetKcal } from "./useEffectiveTargetKcal";
@@ -37,9 +38,6 @@ export function useDayImpactBase(date: string, editedEntryId?: string): DayImpac
 
 function sumFood(entries: DayData["entries"]) {
   const foods = entries.filter(({ entry_type }) => entry_type === "food");
-  const { kcal, fat_g, carbs_g, protein_g, fiber_g } = sumMacros(foods);
-  return {
-    beforeKcal: roundWhole(kcal),
-    beforeMacros: { fat: fat_g, carbs: carbs_g, protein: protein_g, fiber: fiber_g },
-  };
+  const { kcal, ...beforeMacros } = toTotals(sumMacros(foods));
+  return { beforeKcal: roundWhole(kcal), beforeMacros };
 }

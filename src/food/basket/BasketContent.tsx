@@ -10,6 +10,7 @@ import { sumMacros } from "@/diet/day/sumMacros";
 import { MacroTotalsRow } from "@/food/rows/MacroTotalsRow";
 import { SwipeableEntryRow } from "@/food/rows/SwipeableEntryRow";
 import { useMealTags } from "@/food/tags/useMealTags";
+import { toTotals } from "@/records/toTotals";
 import { tellSaveFailure } from "@/ui/overlays/tellSaveFailure";
 import { useColors } from "@/ui/theme/theme";
 import { todayISO } from "@/values/dates";
@@ -30,14 +31,7 @@ export function BasketContent({ items }: { items: readonly BasketItem[] }) {
   const sum = sumMacros(items.filter(({ active }) => active));
   return (
     <>
-      <MacroTotalsRow
-        kcal={sum.kcal}
-        fat={sum.fat_g}
-        carbs={sum.carbs_g}
-        protein={sum.protein_g}
-        fiber={sum.fiber_g}
-        kcalColor={simulation}
-      />
+      <MacroTotalsRow {...toTotals(sum)} kcalColor={simulation} />
       <FlatList
         data={items}
         keyExtractor={({ id }) => id}
@@ -67,12 +61,8 @@ const BasketRow = memo(function BasketRow({ item, tag }: BasketRowProps) {
     <SwipeableEntryRow
       id={id}
       name={item.food_name}
-      kcal={item.kcal}
+      {...toTotals(item)}
       quantity={item.quantity}
-      protein={item.protein_g}
-      fat={item.fat_g}
-      carbs={item.carbs_g}
-      fiber={item.fiber_g}
       tagName={tag?.name}
       tagColor={tag?.color}
       muted={!active}

@@ -3,6 +3,7 @@ import { useDatabase } from "@/db/DatabaseProvider";
 import { type DishSummary, deleteAllDishes, deleteDish } from "@/db/dishes";
 import { buildBasketArgsFromMacros } from "@/diet/basket/basketArgs";
 import { useSimulationBasketStore } from "@/diet/basket/useSimulationBasketStore";
+import { toTotals } from "@/records/toTotals";
 import { confirm } from "@/ui/overlays/confirm";
 import { tellSaveFailure } from "@/ui/overlays/tellSaveFailure";
 import { useStableCallback } from "@/ui/useStableCallback";
@@ -27,11 +28,11 @@ export function useDishActions() {
     await deleteAllDishes(db);
     await refreshBasket(db);
   };
-  const addToBasket = ({ kcal, protein_g, fat_g, carbs_g, fiber_g, ...dish }: DishSummary) => {
+  const addToBasket = (dish: DishSummary) => {
     const item = buildBasketArgsFromMacros({
       food_name: dish.name,
       quantity: dish.weight,
-      totals: { kcal, protein: protein_g, fat: fat_g, carbs: carbs_g, fiber: fiber_g },
+      totals: toTotals(dish),
       tag_id: dish.default_tag_id,
       dish_id: dish.id,
     });

@@ -1,6 +1,7 @@
 import { insertEntry } from "@/db/entries";
 import { keepFoodInLibrary, type LoggedFood } from "@/food/editors/library/keepFoodInLibrary";
 import type { Database } from "@/platform/database/database.types";
+import { toMacros } from "@/records/toTotals";
 import { newId } from "@/values/newId";
 
 interface EntryOptions {
@@ -57,13 +58,5 @@ export function insertLoggedFood(
 
 /** As the log stores them. */
 export function toEntryAmounts(food: LoggedFood) {
-  return {
-    food_name: food.name,
-    quantity: food.quantity,
-    kcal: food.kcal,
-    protein_g: food.protein,
-    fat_g: food.fat,
-    carbs_g: food.carbs,
-    fiber_g: food.fiber,
-  };
+  return { food_name: food.name, quantity: food.quantity, ...toMacros(food) };
 }

@@ -12,6 +12,7 @@ import { buildAddToDishRoute } from "@/food/ingredients/buildAddToDishRoute";
 import { EnergySummaryCard } from "@/food/portion/EnergySummaryCard";
 import { MacroSummaryGrid } from "@/food/portion/MacroSummaryGrid";
 import type { EntryDetailRouteParams } from "@/food/rows/buildEntryDetailRoute";
+import { toTotals } from "@/records/toTotals";
 import { useRouteParams } from "@/shell/useRouteParams";
 import { ArchivedDayNotice } from "@/today/ArchivedDayNotice";
 import { FormActionBar } from "@/ui/forms/FormActionBar";
@@ -36,8 +37,8 @@ export function EntryDetailScreen() {
   const [isMoreVisible, setIsMoreVisible] = useState(false);
 
   const { tagName, tagColor = "" } = params;
-  const { addToLogRoute, kcal, fat_g, carbs_g, protein_g, fiber_g, quantity } = detail;
-  const totals = { kcal, fat: fat_g, carbs: carbs_g, protein: protein_g, fiber: fiber_g };
+  const { addToLogRoute, quantity } = detail;
+  const totals = toTotals(detail);
   const hasMore = params.basketActions === "1";
   return (
     <ScreenBody

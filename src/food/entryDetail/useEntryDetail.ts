@@ -15,6 +15,7 @@ import { useFoodLibraryLookup } from "@/food/library/useFoodLibraryLookup";
 import { resolveEntryDisplay } from "@/food/portion/resolveEntryDisplay";
 import type { EntryDetailRouteParams } from "@/food/rows/buildEntryDetailRoute";
 import type { EntryRow, FoodLibraryRow } from "@/records/rows.types";
+import { toTotals } from "@/records/toTotals";
 
 /** A logged food or a food of the library, and what can be done with it. */
 export function useEntryDetail(params: EntryDetailRouteParams) {
@@ -69,17 +70,8 @@ export function useEntryDetail(params: EntryDetailRouteParams) {
 export type EntryDetail = ReturnType<typeof useEntryDetail>;
 
 function displayFood(food: FoodLibraryRow) {
-  const {
-    food_name: name,
-    quantity,
-    kcal,
-    protein_g,
-    fat_g,
-    carbs_g,
-    fiber_g,
-  } = libraryRowToHistoryRow(food);
-  const macros = { protein: protein_g, fat: fat_g, carbs: carbs_g, fiber: fiber_g };
-  return { name, quantity, kcal, ...macros, pieces: null, hasMacros: true };
+  const { food_name: name, quantity, pieces, ...macros } = libraryRowToHistoryRow(food);
+  return { name, quantity, pieces, ...toTotals(macros), hasMacros: true };
 }
 
 function findEditRoute(

@@ -4,12 +4,11 @@ import { useTranslation } from "react-i18next";
 import { View } from "react-native";
 import { useDatabase } from "@/db/DatabaseProvider";
 import { deleteFoodLibraryItem } from "@/db/foodLibrary";
-import { entryBasketArgs } from "@/diet/basket/basketArgs";
-import { useSimulationBasketStore } from "@/diet/basket/useSimulationBasketStore";
 import { buildAddToLogRoute } from "@/food/history/buildAddToLogRoute";
 import { SwipeableEntryRow } from "@/food/rows/SwipeableEntryRow";
+import { useSimBasketActions } from "@/food/rows/useSimBasketActions";
 import type { FoodLibraryRow } from "@/records/rows.types";
-import { tellSaveFailure } from "@/ui/overlays/tellSaveFailure";
+import { toTotals } from "@/records/toTotals";
 import { useColors } from "@/ui/theme/theme";
 import { buildLibraryEditRoute, libraryRowToHistoryRow } from "./buildLibraryEditRoute";
 
@@ -28,21 +27,14 @@ export const LibraryFoodRow = memo(function LibraryFoodRow({
 }: LibraryFoodRowProps) {
   const db = useDatabase();
   const { id, barcode } = food;
-  const basketItemId = useSimulationBasketStore(
-    ({ items }) => items.find(({ source_entry_id }) => source_entry_id === id)?.id,
-  );
-  const { add, remove } = useSimulationBasketStore.getState();
   const loggable = libraryRowToHistoryRow(food);
+  const simBasketActions = useSimBasketActions(id, { ...loggable, tag_id: null });
   return (
     <SwipeableEntryRow
       id={id}
       name={food.name}
-      kcal={loggable.kcal}
+      {...toTotals(loggable)}
       quantity={loggable.quantity}
-      protein={loggable.protein_g}
-      fat={loggable.fat_g}
-      carbs={loggable.carbs_g}
-      fiber={loggable.fiber_g}
       badgeIcon={barcode ? <BarcodeBadge /> : null}
       editRoute={buildLibraryEditRoute(food)}
       addToLogRoute={buildAddToLogRoute(loggable)}
@@ -50,14 +42,7 @@ export const LibraryFoodRow = memo(function LibraryFoodRow({
       deleteKind="library"
       onDelete={() => deleteFoodLibraryItem(db, id)}
       detailBasketActions
-      inSimBasket={basketItemId !== undefined}
-      onAddToSimBasket={() => {
-        const args = entryBasketArgs({ ...loggable, tag_id: null });
-        add(db, args, id).catch(tellSaveFailure("addToSimulation"));
-      }}
-      onRemoveFromSimBasket={() => {
-        if (basketItemId) remove(db, basketItemId).catch(tellSaveFailure("removeFromSimulation"));
-      }}
+      {...simBasketActions}
       onAddToDish={() => onAddToDish(food)}
     />
   );

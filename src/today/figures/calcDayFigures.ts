@@ -11,6 +11,7 @@ import { resolveModeReason } from "@/diet/modes/windowModes";
 import type { EffectiveTargetDetails } from "@/diet/targets/calcEffectiveTarget";
 import type { Totals } from "@/records/macros.types";
 import type { Profile } from "@/records/profile";
+import { toTotals } from "@/records/toTotals";
 import type { DayMacros } from "@/today/macros/CompactMacroBars";
 import type { ScreenModeInput } from "@/today/screenMode/resolveScreenMode";
 import { roundWhole } from "@/values/numbers";
@@ -88,8 +89,7 @@ export function calcDayFigures({ day, target, profile, phases, preview }: DayFig
 }
 
 function totalsOf(entries: ShownDay["entries"]): Totals {
-  const { kcal, fat_g, carbs_g, protein_g, fiber_g } = sumMacros(entries);
-  return { kcal, fat: fat_g, carbs: carbs_g, protein: protein_g, fiber: fiber_g };
+  return toTotals(sumMacros(entries));
 }
 
 function archivedTotals({ kcal, fat, carbs, protein, fiber }: Totals): Totals {

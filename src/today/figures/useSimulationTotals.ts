@@ -2,6 +2,7 @@ import { useMemo } from "react";
 import { useSimulationBasketStore } from "@/diet/basket/useSimulationBasketStore";
 import { sumMacros } from "@/diet/day/sumMacros";
 import type { Totals } from "@/records/macros.types";
+import { toTotals } from "@/records/toTotals";
 
 /** What the simulation basket adds to the shown day. */
 export interface SimulationTotals extends Totals {
@@ -16,15 +17,6 @@ export function useSimulationTotals(isToday: boolean): SimulationTotals {
   const previewGated = useSimulationBasketStore((state) => state.previewActive) && isToday;
   return useMemo(() => {
     const counted = previewGated ? items.filter(({ active }) => active) : [];
-    const { kcal, fat_g, carbs_g, protein_g, fiber_g } = sumMacros(counted);
-    return {
-      previewGated,
-      hasPreview: counted.length > 0,
-      kcal,
-      fat: fat_g,
-      carbs: carbs_g,
-      protein: protein_g,
-      fiber: fiber_g,
-    };
+    return { previewGated, hasPreview: counted.length > 0, ...toTotals(sumMacros(counted)) };
   }, [items, previewGated]);
 }

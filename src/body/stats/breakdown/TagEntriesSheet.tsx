@@ -5,6 +5,7 @@ import { getEntriesByTagInRange } from "@/db/entries";
 import { useLiveRead } from "@/db/useLiveRead";
 import { EntryRowBody } from "@/food/rows/EntryRowBody";
 import type { Database } from "@/platform/database/database.types";
+import { toTotals } from "@/records/toTotals";
 import { FormActionBar } from "@/ui/forms/FormActionBar";
 import { BottomSheet } from "@/ui/overlays/BottomSheet";
 import { LoadError } from "@/ui/screen/LoadError";
@@ -62,13 +63,9 @@ function TagEntries({ tagId, start, end }: TagEntriesProps) {
     <EntryRowBody
       key={entry.id}
       name={entry.food_name}
-      kcal={entry.kcal}
+      {...toTotals(entry)}
       quantity={entry.quantity}
       pieces={entry.pieces}
-      protein={entry.protein_g}
-      fat={entry.fat_g}
-      carbs={entry.carbs_g}
-      fiber={entry.fiber_g}
     />
   ));
 }

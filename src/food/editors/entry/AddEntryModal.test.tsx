@@ -38,13 +38,13 @@ async function press(name: string) {
   await act(() => jest.advanceTimersByTimeAsync(400));
 }
 
-test("a known food that holds more than it weighs can be corrected, another one can't be changed", async () => {
+test("the macros of a known food can't be changed", async () => {
   await openEditor("locked=1&food=Oats&weight=50&kcal=370&fat=7");
   await press("Next");
   expect(screen.getByLabelText("Fat").props.editable).toBe(false);
+});
 
-  screen.unmount();
-
+test("unless it holds more than it weighs", async () => {
   await openEditor("locked=1&food=Oats&weight=50&kcal=370&fat=170");
   expect(screen.getByRole("button", { name: "Add Entry" })).toBeDisabled();
   await press("Next");
