@@ -12,7 +12,7 @@ import { useNoteSheetStore } from "./useNoteSheetStore";
 let db: Database;
 beforeEach(async () => {
   jest.useFakeTimers({ doNotFake: ["setImmediate"] });
-  useNoteSheetStore.setState({ visible: false, opening: 0 });
+  useNoteSheetStore.setState({ visible: false });
   db = await openAppDatabase();
   await upsertNote(db, "Buy oats", "2026-03-01T10:00:00.000Z");
   render(<NoteSheet />, { wrapper: withDatabase(db) });

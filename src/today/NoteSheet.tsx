@@ -7,13 +7,14 @@ import { getAccountId } from "@/platform/accountId";
 import { FormField } from "@/ui/forms/FormField";
 import { FormSheet } from "@/ui/forms/FormSheet";
 import { useSaveGuard } from "@/ui/forms/useSaveGuard";
+import { useOpeningCount } from "@/ui/overlays/useOpeningCount";
 import { LoadError } from "@/ui/screen/LoadError";
 import { nowIso } from "@/values/dates";
 import { useNoteSheetStore } from "./useNoteSheetStore";
 
 /** The user's one note. The root holds the sheet for the whole app. */
 export function NoteSheet() {
-  const opening = useNoteSheetStore((state) => state.opening);
+  const opening = useOpeningCount(useNoteSheetStore((state) => state.visible));
   return opening > 0 && <OpenedNoteSheet key={opening} />;
 }
 
