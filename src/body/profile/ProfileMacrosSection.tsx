@@ -32,48 +32,14 @@ export function ProfileMacrosSection({
   const { protein_g, carbs_g, proteinMultiplier } = targets;
   const originOf = (override: number | null) =>
     t(override === null ? "profile.macroAutoSubtitle" : "profile.macroManualSubtitle");
-  const energy = {
-    type: "macro",
-    unit: "g",
-    kcalTarget: targets.kcalTarget ?? 0,
-    fatFloorKcal: targets.fatFloorG * KCAL_PER_FAT,
-  } as const;
-
-  const editProtein = () =>
-    onEdit({
-      ...energy,
-      key: "protein_override",
-      label: t("profile.protein"),
-      estimated: targets.autoMacros?.protein_g,
-      otherMacroKcal: (carbs_g ?? 0) * KCAL_PER_CARB,
-      kcalPerGram: KCAL_PER_PROTEIN,
-    });
-  const editCarbs = () =>
-    onEdit({
-      ...energy,
-      key: "carbs_override",
-      label: t("profile.carbs"),
-      estimated: targets.estimatedCarbs,
-      otherMacroKcal: (protein_g ?? 0) * KCAL_PER_PROTEIN,
-      kcalPerGram: KCAL_PER_CARB,
-    });
-  const editMultiplier = () =>
-    onEdit({
-      type: "multiplier",
-      key: "protein_multiplier",
-      label: t("profile.proteinMultiplierLabel"),
-      unit: t("profile.proteinMultiplierUnit"),
-      estimated: proteinMultiplier,
-      resetPreset,
-    });
-
+  const configs = editConfigs(targets, resetPreset, t);
   return (
     <RowGroup>
       <MetricRow
         label={t("profile.protein")}
         subtitle={originOf(profile.protein_override)}
         value={fmtGrams(protein_g)}
-        onEdit={editProtein}
+        onEdit={() => onEdit(configs.protein)}
         onInfo={() => onInfo("protein")}
       />
       <MetricRow
@@ -86,7 +52,7 @@ export function ProfileMacrosSection({
         label={t("profile.carbs")}
         subtitle={originOf(profile.carbs_override)}
         value={fmtGrams(carbs_g)}
-        onEdit={editCarbs}
+        onEdit={() => onEdit(configs.carbs)}
         onInfo={() => onInfo("carbs")}
       />
       <MetricRow
@@ -98,11 +64,49 @@ export function ProfileMacrosSection({
         label={t("profile.proteinMultiplierLabel")}
         subtitle={multiplierSubtitle(profile, proteinMultiplier, t)}
         value={`${proteinMultiplier} ${t("profile.proteinMultiplierUnit")}`}
-        onEdit={profile.protein_override === null ? editMultiplier : undefined}
+        onEdit={
+          profile.protein_override === null ? () => onEdit(configs.proteinMultiplier) : undefined
+        }
         onInfo={() => onInfo("proteinMultiplier")}
       />
     </RowGroup>
   );
+}
+
+/** How the figures are edited that the user can set. */
+function editConfigs(targets: DailyTargets, resetPreset: TrainingPreset, t: TFunction) {
+  const energy = {
+    type: "macro",
+    unit: "g",
+    kcalTarget: targets.kcalTarget ?? 0,
+    fatFloorKcal: targets.fatFloorG * KCAL_PER_FAT,
+  } as const;
+  return {
+    protein: {
+      ...energy,
+      key: "protein_override",
+      label: t("profile.protein"),
+      estimated: targets.autoMacros?.protein_g,
+      otherMacroKcal: (targets.carbs_g ?? 0) * KCAL_PER_CARB,
+      kcalPerGram: KCAL_PER_PROTEIN,
+    },
+    carbs: {
+      ...energy,
+      key: "carbs_override",
+      label: t("profile.carbs"),
+      estimated: targets.estimatedCarbs,
+      otherMacroKcal: (targets.protein_g ?? 0) * KCAL_PER_PROTEIN,
+      kcalPerGram: KCAL_PER_CARB,
+    },
+    proteinMultiplier: {
+      type: "multiplier",
+      key: "protein_multiplier",
+      label: t("profile.proteinMultiplierLabel"),
+      unit: t("profile.proteinMultiplierUnit"),
+      estimated: targets.proteinMultiplier,
+      resetPreset,
+    },
+  } satisfies Record<string, EditProfileConfig>;
 }
 
 function multiplierSubtitle(profile: Profile, multiplier: number, t: TFunction): string {

@@ -1,5 +1,5 @@
 import { router } from "expo-router";
-import type { ParseKeys } from "i18next";
+import type { TFunction } from "i18next";
 import { useTranslation } from "react-i18next";
 import { View } from "react-native";
 import {
@@ -28,24 +28,16 @@ interface ProfilePersonalSectionProps {
 /** What the user tells about themselves. */
 export function ProfilePersonalSection({ profile, onEdit }: ProfilePersonalSectionProps) {
   const { t } = useTranslation();
-  const editRow = (value: string, config: EditProfileConfig) => (
-    <ValueRow label={config.label} value={value} onPress={() => onEdit(config)} />
-  );
-  const thresholdRow = (
-    key: "race_soft_threshold_kcal" | "race_hard_threshold_kcal",
-    labelKey: ParseKeys,
-    defaultKcal: number,
-  ) =>
-    editRow(`${profile[key] ?? defaultKcal} kcal`, {
-      type: "number",
-      key,
-      label: t(labelKey),
-      unit: "kcal",
-      decimals: 0,
-      estimated: defaultKcal,
-    });
-
-  const { weight_kg: weightKg, height_cm: heightCm, age } = profile;
+  const { weight_kg: weightKg } = profile;
+  const editRows = (fields: readonly Field[]) =>
+    fields.map(([value, config]) => (
+      <ValueRow
+        key={config.key}
+        label={config.label}
+        value={value}
+        onPress={() => onEdit(config)}
+      />
+    ));
   return (
     <View className="gap-6">
       <View>
@@ -56,63 +48,88 @@ export function ProfilePersonalSection({ profile, onEdit }: ProfilePersonalSecti
             value={weightKg ? `${weightKg} kg` : UNKNOWN}
             onPress={() => router.push("/add-weight")}
           />
-          {editRow(heightCm ? `${heightCm} cm` : UNKNOWN, {
-            type: "number",
-            key: "height_cm",
-            label: t("profile.height"),
-            unit: "cm",
-            decimals: 1,
-          })}
-          {editRow(age === null ? UNKNOWN : String(age), {
-            type: "number",
-            key: "age",
-            label: t("profile.age"),
-            unit: t("profile.ageUnit"),
-            decimals: 0,
-          })}
-          {editRow(fmtSex(profile.sex, t), { type: "sex", key: "sex", label: t("profile.sex") })}
+          {editRows(bodyFields(profile, t))}
         </RowGroup>
       </View>
       <View>
         <SectionHeader uppercase label={t("profile.sectionLifestyle")} />
-        <RowGroup>
-          {editRow(fmtActivity(profile.activity_level, t), {
-            type: "activity",
-            key: "activity_level",
-            label: t("profile.dailyLifestyle"),
-          })}
-          {editRow(fmtTrainingLoad(profile.training_background, t), {
-            type: "training",
-            key: "training_background",
-            label: t("profile.trainingLoad"),
-          })}
-          {editRow(fmtDeficit(profile.deficit_kcal, t), {
-            type: "deficit",
-            key: "deficit_kcal",
-            label: t("profile.deficit"),
-          })}
-          {editRow(fmtBuffer(profile.auto_buffer_kcal, t), {
-            type: "buffer",
-            key: "auto_buffer_kcal",
-            label: t("profile.buffer"),
-          })}
-        </RowGroup>
+        <RowGroup>{editRows(lifestyleFields(profile, t))}</RowGroup>
       </View>
       <View>
         <SectionHeader uppercase label={t("profile.sectionUltra")} />
-        <RowGroup>
-          {thresholdRow(
-            "race_soft_threshold_kcal",
-            "raceMode.softThresholdLabel",
-            RACE_SOFT_THRESHOLD_DEFAULT,
-          )}
-          {thresholdRow(
-            "race_hard_threshold_kcal",
-            "raceMode.hardThresholdLabel",
-            RACE_HARD_THRESHOLD_DEFAULT,
-          )}
-        </RowGroup>
+        <RowGroup>{editRows(ultraFields(profile, t))}</RowGroup>
       </View>
     </View>
   );
+}
+
+/** What a field holds, in words, and how it is edited. */
+type Field = readonly [value: string, config: EditProfileConfig];
+
+function bodyFields({ height_cm: heightCm, age, sex }: Profile, t: TFunction): Field[] {
+  return [
+    [
+      heightCm ? `${heightCm} cm` : UNKNOWN,
+      { type: "number", key: "height_cm", label: t("profile.height"), unit: "cm", decimals: 1 },
+    ],
+    [
+      age === null ? UNKNOWN : String(age),
+      {
+        type: "number",
+        key: "age",
+        label: t("profile.age"),
+        unit: t("profile.ageUnit"),
+        decimals: 0,
+      },
+    ],
+    [fmtSex(sex, t), { type: "sex", key: "sex", label: t("profile.sex") }],
+  ];
+}
+
+function lifestyleFields(profile: Profile, t: TFunction): Field[] {
+  return [
+    [
+      fmtActivity(profile.activity_level, t),
+      { type: "activity", key: "activity_level", label: t("profile.dailyLifestyle") },
+    ],
+    [
+      fmtTrainingLoad(profile.training_background, t),
+      { type: "training", key: "training_background", label: t("profile.trainingLoad") },
+    ],
+    [
+      fmtDeficit(profile.deficit_kcal, t),
+      { type: "deficit", key: "deficit_kcal", label: t("profile.deficit") },
+    ],
+    [
+      fmtBuffer(profile.auto_buffer_kcal, t),
+      { type: "buffer", key: "auto_buffer_kcal", label: t("profile.buffer") },
+    ],
+  ];
+}
+
+const THRESHOLDS = [
+  {
+    key: "race_soft_threshold_kcal",
+    labelKey: "raceMode.softThresholdLabel",
+    defaultKcal: RACE_SOFT_THRESHOLD_DEFAULT,
+  },
+  {
+    key: "race_hard_threshold_kcal",
+    labelKey: "raceMode.hardThresholdLabel",
+    defaultKcal: RACE_HARD_THRESHOLD_DEFAULT,
+  },
+] as const;
+
+function ultraFields(profile: Profile, t: TFunction): Field[] {
+  return THRESHOLDS.map(({ key, labelKey, defaultKcal }) => [
+    `${profile[key] ?? defaultKcal} kcal`,
+    {
+      type: "number",
+      key,
+      label: t(labelKey),
+      unit: "kcal",
+      decimals: 0,
+      estimated: defaultKcal,
+    },
+  ]);
 }

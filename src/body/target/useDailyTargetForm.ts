@@ -39,17 +39,12 @@ export function useDailyTargetForm() {
   const db = useDatabase();
   const { profile } = useProfile();
   const params: DailyTargetRouteParams = useRouteParams();
-  const { tdee = "", currentKcal = "", estimatedCarbs = "" } = params;
+  const { tdee = "", currentKcal } = params;
   const weightKg = readAmount(params.weightKg ?? "");
   const { alertMsg, showAlert, clearAlert } = useAppAlert();
 
   const autoProtein = weightKg > 0 ? String(calcAutoProteinG(weightKg, profile)) : "";
-  const computed: TargetTexts = { kcal: tdee, protein: autoProtein, carbs: estimatedCarbs };
-  const saved: TargetTexts = {
-    kcal: currentKcal || computed.kcal,
-    protein: params.proteinOverride || computed.protein,
-    carbs: params.carbsOverride || computed.carbs,
-  };
+  const { computed, saved } = readStart(params, autoProtein);
   const [typed, setTyped] = useState<Partial<TargetTexts>>({});
   const texts = { ...saved, ...typed };
   const type = (text: Partial<TargetTexts>) => setTyped((before) => ({ ...before, ...text }));
@@ -112,6 +107,18 @@ export function useDailyTargetForm() {
     alertMsg,
     clearAlert,
   };
+}
+
+/** What the calculation gives, and what the day has in place of that. */
+function readStart(params: DailyTargetRouteParams, autoProtein: string) {
+  const { tdee = "", estimatedCarbs = "" } = params;
+  const computed: TargetTexts = { kcal: tdee, protein: autoProtein, carbs: estimatedCarbs };
+  const saved: TargetTexts = {
+    kcal: params.currentKcal || computed.kcal,
+    protein: params.proteinOverride || computed.protein,
+    carbs: params.carbsOverride || computed.carbs,
+  };
+  return { computed, saved };
 }
 
 function readWholeGrams(text: string): number {
