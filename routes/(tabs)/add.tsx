@@ -1,1 +1,1 @@
-export { AddPlaceholderScreen as default } from "@/shell/AddPlaceholderScreen";
+export { AddPlaceholderScreen as default } from "@/shell/tabs/AddPlaceholderScreen";

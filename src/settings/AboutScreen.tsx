@@ -4,7 +4,7 @@ import { Text, View } from "react-native";
 import { SystemFoodsSource } from "@/food/library/SystemFoodsSource";
 import { appInfo } from "@/platform/appInfo";
 import { links } from "@/platform/links";
-import { checkForUpdateNow } from "@/shell/usePlayInAppUpdate";
+import { checkForUpdateNow } from "@/shell/updates/usePlayInAppUpdate";
 import { intervalsAddress } from "@/training/intervals/api/intervalsAddress";
 import { Button } from "@/ui/Button";
 import { buildFeedbackMailto } from "@/ui/header/feedbackMail";

@@ -1,8 +1,8 @@
 import { useTranslation } from "react-i18next";
 import { Text, View } from "react-native";
 import { appInfo } from "@/platform/appInfo";
-import { getAppVersion } from "@/shell/getAppVersion";
 import { isScreenBuilt } from "@/shell/isScreenBuilt";
+import { getAppVersion } from "@/shell/updates/getAppVersion";
 import { HelpSheet } from "@/ui/help/HelpSheet";
 import { Divider } from "@/ui/lists/Divider";
 import { type SettingsTab, useSettingsHelpStore } from "./useSettingsHelpStore";

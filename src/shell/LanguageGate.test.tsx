@@ -16,7 +16,7 @@ import { setLanguageCodes } from "@/platform/locales.memory";
 import { defaultProfile } from "@/records/defaultProfile";
 import { LanguageGate } from "./LanguageGate";
 import { useWelcomeSheetStore } from "./openWelcomeIfNeeded";
-import { useWhatsNewStore } from "./useWhatsNewStore";
+import { useWhatsNewStore } from "./updates/useWhatsNewStore";
 
 jest.mock("expo-router", () => ({ router: { navigate: jest.fn() } }));
 

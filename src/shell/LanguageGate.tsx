@@ -18,9 +18,9 @@ import type { Profile } from "@/records/profile";
 import { useHintsStore } from "@/ui/help/hints";
 import { useThemeStore } from "@/ui/theme/theme";
 import { runStartUpSteps } from "./runStartUpSteps";
+import { usePlayInAppUpdate } from "./updates/usePlayInAppUpdate";
+import { useWhatsNewStore } from "./updates/useWhatsNewStore";
 import { useAppActivation } from "./useAppActivation";
-import { usePlayInAppUpdate } from "./usePlayInAppUpdate";
-import { useWhatsNewStore } from "./useWhatsNewStore";
 
 /** What the first screen and the start-up steps read at once. */
 const storesToRestore = [

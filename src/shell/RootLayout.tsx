@@ -21,11 +21,11 @@ import { ToastHost } from "@/ui/overlays/ToastHost";
 import { AndroidNavBarFiller } from "@/ui/screen/AndroidNavBarFiller";
 import { useColors, useSystemScheme, useThemeVars } from "@/ui/theme/theme";
 import { DatabaseFailure } from "./DatabaseFailure";
-import { FABHost } from "./FABHost";
 import { LanguageGate } from "./LanguageGate";
 import { ModalStack } from "./ModalStack";
 import { NotificationBanners } from "./NotificationBanners";
 import { NotificationLaunchHandler } from "./NotificationLaunchHandler";
+import { FABHost } from "./tabs/FABHost";
 import { WelcomeSheet } from "./WelcomeSheet";
 
 // It goes when there is something to see: the first screen, or why there is none.

@@ -5,8 +5,8 @@ import { startReminders } from "@/notifications/schedule/startReminders";
 import type { Database } from "@/platform/database/database.types";
 import { logFailure } from "@/platform/logFailure";
 import type { Profile } from "@/records/profile";
-import { announceWhatsNew } from "./announceWhatsNew";
 import { openWelcomeIfNeeded } from "./openWelcomeIfNeeded";
+import { announceWhatsNew } from "./updates/announceWhatsNew";
 
 interface StartUp {
   db: Database;

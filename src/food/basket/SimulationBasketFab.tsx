@@ -10,7 +10,7 @@ import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { useDatabase } from "@/db/DatabaseProvider";
 import { useSimulationBasketStore } from "@/diet/basket/useSimulationBasketStore";
 import { haptics } from "@/platform/haptics";
-import { TAB_BAR_FAB_LIFT, useFabLift } from "@/shell/useFabLift";
+import { TAB_BAR_FAB_LIFT, useFabLift } from "@/shell/tabs/useFabLift";
 import { type ActionSheetItem, ActionsSheet } from "@/ui/overlays/ActionsSheet";
 import { tellSaveFailure } from "@/ui/overlays/tellSaveFailure";
 import { useOpeningCount } from "@/ui/overlays/useOpeningCount";

@@ -1,6 +1,6 @@
 import type { DishSummary } from "@/db/dishes";
 import { DraftRow } from "@/food/drafts/DraftRow";
-import { TabList } from "@/shell/TabList";
+import { TabList } from "@/shell/tabs/TabList";
 import { DishRow } from "./DishRow";
 import type { DishListRow } from "./useShownDishes";
 

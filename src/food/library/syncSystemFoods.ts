@@ -2,7 +2,7 @@ import { refreshSystemFoods } from "@/db/systemFoods";
 import type { Language } from "@/i18n/i18n";
 import type { Database } from "@/platform/database/database.types";
 import type { SystemFood } from "@/records/systemFood.types";
-import { useWhatsNewStore } from "@/shell/useWhatsNewStore";
+import { useWhatsNewStore } from "@/shell/updates/useWhatsNewStore";
 import { Turns } from "@/values/Turns";
 
 /** Goes up with each change of the list. */

@@ -3,7 +3,7 @@ import { deleteFoodLibraryItem, getFoodLibraryItem, updateFoodLibraryItem } from
 import { openAppDatabase } from "@/db/testing/openAppDatabase";
 import { changeLanguage } from "@/i18n/i18n";
 import type { Database } from "@/platform/database/database.types";
-import { useWhatsNewStore } from "@/shell/useWhatsNewStore";
+import { useWhatsNewStore } from "@/shell/updates/useWhatsNewStore";
 import { syncSystemFoods } from "./syncSystemFoods";
 import { useSystemFoodsSync } from "./useSystemFoodsSync";
 

@@ -4,7 +4,7 @@ import { hasAnySystemFood } from "@/db/systemFoods";
 import { activeLanguage, type Language } from "@/i18n/i18n";
 import type { Database } from "@/platform/database/database.types";
 import { logFailure } from "@/platform/logFailure";
-import { useWhatsNewStore } from "@/shell/useWhatsNewStore";
+import { useWhatsNewStore } from "@/shell/updates/useWhatsNewStore";
 import { syncSystemFoods } from "./syncSystemFoods";
 
 /** Keeps the built-in foods in the user's language, from when the app is ready. */

@@ -11,7 +11,7 @@ import { Button } from "@/ui/Button";
 import { HeaderBackButton } from "@/ui/header/HeaderBackButton";
 import { ScreenHeader } from "@/ui/header/ScreenHeader";
 import { ScreenBody } from "@/ui/screen/ScreenBody";
-import { checkForUpdateNow, usePlayInAppUpdate } from "../usePlayInAppUpdate";
+import { checkForUpdateNow, usePlayInAppUpdate } from "../updates/usePlayInAppUpdate";
 
 const STORE_STATES: Record<string, Partial<PlayUpdateState> | Error> = {
   "Nothing new": {},

@@ -1,7 +1,7 @@
 import type { ReactElement } from "react";
 import { ActivityIndicator, View } from "react-native";
 import type { EventRecord } from "@/records/eventRecord";
-import { TabScreenBody } from "@/shell/TabScreenBody";
+import { TabScreenBody } from "@/shell/tabs/TabScreenBody";
 import { LoadError } from "@/ui/screen/LoadError";
 import { useColors } from "@/ui/theme/theme";
 

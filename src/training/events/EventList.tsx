@@ -1,6 +1,6 @@
 import { memo } from "react";
 import type { EventRecord } from "@/records/eventRecord";
-import { TabList } from "@/shell/TabList";
+import { TabList } from "@/shell/tabs/TabList";
 import { LastSynced } from "@/training/LastSynced";
 import { EventDayDivider } from "./EventDayDivider";
 import { EventRow, type EventRowHandlers } from "./EventRow";

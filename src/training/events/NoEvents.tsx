@@ -2,7 +2,7 @@ import { router } from "expo-router";
 import type { ReactNode } from "react";
 import { useTranslation } from "react-i18next";
 import { Text, View } from "react-native";
-import { TabScreenBody } from "@/shell/TabScreenBody";
+import { TabScreenBody } from "@/shell/tabs/TabScreenBody";
 import { Button } from "@/ui/Button";
 import { useColors } from "@/ui/theme/theme";
 import { useTrainingPlanLink } from "./useTrainingPlanLink";

@@ -1,6 +1,6 @@
 import { memo } from "react";
 import type { EventRecord } from "@/records/eventRecord";
-import { TabList } from "@/shell/TabList";
+import { TabList } from "@/shell/tabs/TabList";
 import { LastSynced } from "@/training/LastSynced";
 import { SessionRow, type SessionRowHandlers } from "./SessionRow";
 

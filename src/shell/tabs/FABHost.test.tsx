@@ -7,9 +7,9 @@ import { createPlan } from "@/db/trainingPlans";
 import { useUIStore } from "@/diet/day/useUIStore";
 import "@/i18n/i18n";
 import type { Database } from "@/platform/database/database.types";
+import { isScreenBuilt } from "../isScreenBuilt";
 import { CenterTabButton } from "./CenterTabButton";
 import { FABHost, useFABHost, useFab } from "./FABHost";
-import { isScreenBuilt } from "./isScreenBuilt";
 import { useFabActions } from "./useFabActions";
 
 jest.mock("expo-router", () => ({
@@ -18,7 +18,7 @@ jest.mock("expo-router", () => ({
   useFocusEffect: (effect: () => void) => jest.requireActual("react").useEffect(effect, [effect]),
 }));
 
-jest.mock("./isScreenBuilt", () => ({ isScreenBuilt: jest.fn(() => true) }));
+jest.mock("../isScreenBuilt", () => ({ isScreenBuilt: jest.fn(() => true) }));
 
 let db: Database;
 beforeEach(async () => {

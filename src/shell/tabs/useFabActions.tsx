@@ -19,8 +19,8 @@ import type { ActionSheetItem } from "@/ui/overlays/ActionsSheet";
 import type { Palette } from "@/ui/theme/palette";
 import { useColors } from "@/ui/theme/theme";
 import { useStableCallback } from "@/ui/useStableCallback";
-import { isScreenBuilt } from "./isScreenBuilt";
-import { useActivePlanId } from "./useActivePlanId";
+import { isScreenBuilt } from "../isScreenBuilt";
+import { useActivePlanId } from "../useActivePlanId";
 
 const GROUPS = [
   ["session", "plan", "event"],
