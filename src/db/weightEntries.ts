@@ -19,12 +19,10 @@ export async function getLatestWeightEntry(db: Database): Promise<WeightEntryRow
   return latest ?? null;
 }
 
+export type DatedWeight = Pick<WeightEntryRow, "date" | "weight_kg">;
+
 /** The oldest first. */
-export function getWeightRange(
-  db: Database,
-  from: string,
-  to: string,
-): Promise<Pick<WeightEntryRow, "date" | "weight_kg">[]> {
+export function getWeightRange(db: Database, from: string, to: string): Promise<DatedWeight[]> {
   return db.all(
     `SELECT date, weight_kg FROM weight_entries
      WHERE date BETWEEN ? AND ? AND deleted_at IS NULL ORDER BY date, rowid`,
@@ -36,10 +34,8 @@ export function getDeletedWeightEntries(db: Database): Promise<WeightEntryRow[]>
   return db.all("SELECT * FROM weight_entries WHERE deleted_at IS NOT NULL");
 }
 
-type Weighing = Pick<
-  WeightEntryRow,
-  "date" | "weight_kg" | "muscle_pct" | "fat_pct" | "visceral_fat_pct"
->;
+export type Weighing = DatedWeight &
+  Pick<WeightEntryRow, "muscle_pct" | "fat_pct" | "visceral_fat_pct">;
 
 type NewWeighing = Weighing & Pick<WeightEntryRow, "id"> & Partial<Pick<WeightEntryRow, "user_id">>;
 

@@ -65,8 +65,7 @@ export function useWeightForm(onInvalid: OnInvalid) {
     const inputs = validateWeightInputs(texts);
     if (!inputs.ok) return onInvalid(inputs.errorKey);
     return run(() =>
-      saveWeighing(db, {
-        id,
+      saveWeighing(db, id, {
         date: texts.entryDate,
         weight_kg: inputs.weight,
         muscle_pct: inputs.muscle,

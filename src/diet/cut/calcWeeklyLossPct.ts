@@ -1,4 +1,4 @@
-import type { WeightEntryRow } from "@/records/rows.types";
+import type { DatedWeight } from "@/db/weightEntries";
 import { shiftDay } from "@/values/dates";
 
 /** The loss of body weight per week, in percent, above which a cut is too fast. */
@@ -6,17 +6,15 @@ export const CUT_MAX_LOSS_PCT_PER_WEEK = 1;
 
 const MIN_WEIGHINGS_PER_WEEK = 3;
 
-type Weighing = Pick<WeightEntryRow, "date" | "weight_kg">;
-
 /** The last seven days against the seven before; null without enough weighings. */
-export function calcWeeklyLossPct(weighings: readonly Weighing[], date: string): number | null {
+export function calcWeeklyLossPct(weighings: readonly DatedWeight[], date: string): number | null {
   const recentKg = meanWeightKg(weighings, shiftDay(date, -6), date);
   const earlierKg = meanWeightKg(weighings, shiftDay(date, -13), shiftDay(date, -7));
   if (recentKg === null || earlierKg === null || earlierKg <= 0) return null;
   return ((earlierKg - recentKg) / earlierKg) * 100;
 }
 
-function meanWeightKg(weighings: readonly Weighing[], from: string, to: string): number | null {
+function meanWeightKg(weighings: readonly DatedWeight[], from: string, to: string): number | null {
   const week = weighings.filter(({ date }) => from <= date && date <= to);
   if (week.length < MIN_WEIGHINGS_PER_WEEK) return null;
   return week.reduce((sum, { weight_kg }) => sum + weight_kg, 0) / week.length;

@@ -1,6 +1,7 @@
 import { memo } from "react";
 import { useTranslation } from "react-i18next";
 import { Text, View } from "react-native";
+import type { DatedWeight } from "@/db/weightEntries";
 import { Card } from "@/ui/lists/Card";
 import { SectionHeader } from "@/ui/lists/SectionHeader";
 import { useColors } from "@/ui/theme/theme";
@@ -11,13 +12,13 @@ import { KeyValueRow } from "../KeyValueRow";
 import { useNumberFormats } from "../useNumberFormats";
 import type { WeekBucket } from "../weekMaths";
 import { isLoggedWeek, weekBars } from "./weekBars";
-import { type Weighing, weightChange } from "./weightChange";
+import { weightChange } from "./weightChange";
 
 interface DeficitTrendCardProps {
   buckets: readonly WeekBucket[];
   currentWeek: string;
   /** The oldest first. */
-  weights: readonly Weighing[];
+  weights: readonly DatedWeight[];
 }
 
 /** What was saved up each week, and what it did to the weight. Needs two weeks of both. */

@@ -1,18 +1,19 @@
 import { memo } from "react";
 import { useTranslation } from "react-i18next";
 import { Text, View } from "react-native";
+import type { DatedWeight } from "@/db/weightEntries";
 import { Card } from "@/ui/lists/Card";
 import { SectionHeader } from "@/ui/lists/SectionHeader";
 import { WeightTrendChart } from "../charts/WeightTrendChart";
 import { SectionHint } from "../SectionHint";
 import { useNumberFormats } from "../useNumberFormats";
-import { type Weighing, weightChange } from "./weightChange";
+import { weightChange } from "./weightChange";
 
 const WEIGHT_CHART_HEIGHT = 130;
 
 interface WeightTrendCardProps {
   /** The oldest first. */
-  weights: readonly Weighing[];
+  weights: readonly DatedWeight[];
   weeks: number;
 }
 
@@ -44,7 +45,7 @@ export const WeightTrendCard = memo(function WeightTrendCard({
       />
       <Card>
         <WeightTrendChart
-          data={weights.map((weighing) => ({ ...weighing, muscle_pct: null, fat_pct: null }))}
+          data={weights.map((weight) => ({ ...weight, muscle_pct: null, fat_pct: null }))}
           height={WEIGHT_CHART_HEIGHT}
         />
       </Card>
