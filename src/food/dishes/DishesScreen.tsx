@@ -1,21 +1,19 @@
 import { router } from "expo-router";
 import UtensilsCrossed from "lucide-react-native/icons/utensils-crossed";
-import type { ReactNode } from "react";
 import { useTranslation } from "react-i18next";
-import { ActivityIndicator, Text, View } from "react-native";
 import { useLiveRead } from "@/db/useLiveRead";
 import { useDrafts } from "@/food/drafts/useDrafts";
-import { selectActiveFilterCount } from "@/food/filters/countActiveFilters";
+import { AdjustFiltersButton } from "@/food/filters/AdjustFiltersButton";
 import { ListFilterSheet } from "@/food/filters/ListFilterSheet";
+import { ListMessage } from "@/food/filters/ListMessage";
 import { useDishFilterStore } from "@/food/filters/useDishFilterStore";
 import { useMealTags } from "@/food/tags/useMealTags";
 import { useFab } from "@/shell/tabs/FABHost";
 import { TabScreenBody } from "@/shell/tabs/TabScreenBody";
 import { useFabActions } from "@/shell/tabs/useFabActions";
-import { Button } from "@/ui/Button";
 import { useHeaderActions } from "@/ui/header/headerActions";
 import { LoadError } from "@/ui/screen/LoadError";
-import { useColors } from "@/ui/theme/theme";
+import { ScreenLoading } from "@/ui/screen/ScreenLoading";
 import { DishList } from "./DishList";
 import { getSearchableDishes } from "./getSearchableDishes";
 import { useDishActions } from "./useDishActions";
@@ -25,6 +23,7 @@ const PRIMARY_ACTIONS = ["createDish"] as const;
 
 /** The saved dishes, and those that are still being composed. */
 export function DishesScreen() {
+  const { t } = useTranslation();
   // Both are read before the dishes: the list never seems empty, and no tag comes late.
   const drafts = useDrafts("dish");
   const { tags, loading: areTagsLoading } = useMealTags();
@@ -42,68 +41,33 @@ export function DishesScreen() {
     onLongPress: () => router.push("/add-dish"),
   });
 
-  const body = () => {
-    if (!dishes && status === "failed") {
+  /** What stands in the place of the list. */
+  const message = () => {
+    if (!dishes && status === "failed") return <LoadError onRetry={reload} />;
+    if (!dishes || areTagsLoading) return <ScreenLoading />;
+    if (!hasRows) {
       return (
-        <TabScreenBody>
-          <LoadError onRetry={reload} />
-        </TabScreenBody>
+        <ListMessage
+          Icon={UtensilsCrossed}
+          title={t("dishes.empty")}
+          text={t("dishes.emptyDesc")}
+        />
       );
     }
-    if (!dishes || areTagsLoading) return <Loading />;
-    if (!hasRows) return <NoDishes />;
-    if (shown.length === 0) return <NoResults />;
-    return <DishList rows={shown} {...rowActions} />;
+    return (
+      <ListMessage Icon={UtensilsCrossed} text={t("dishes.noResults")}>
+        <AdjustFiltersButton store={useDishFilterStore} />
+      </ListMessage>
+    );
   };
   return (
     <>
-      {body()}
+      {dishes && !areTagsLoading && shown.length > 0 ? (
+        <DishList rows={shown} {...rowActions} />
+      ) : (
+        <TabScreenBody fill>{message()}</TabScreenBody>
+      )}
       <ListFilterSheet store={useDishFilterStore} />
     </>
-  );
-}
-
-function Loading() {
-  const { tabTint } = useColors();
-  return (
-    <Centered>
-      <ActivityIndicator size="large" color={tabTint} />
-    </Centered>
-  );
-}
-
-function NoDishes() {
-  const { t } = useTranslation();
-  const { sub } = useColors();
-  return (
-    <Centered>
-      <UtensilsCrossed size={48} color={sub} />
-      <Text className="text-center text-[17px] font-semibold leading-6 text-foreground">
-        {t("dishes.empty")}
-      </Text>
-      <Text className="text-center text-sm text-muted">{t("dishes.emptyDesc")}</Text>
-    </Centered>
-  );
-}
-
-function NoResults() {
-  const { t } = useTranslation();
-  const { sub } = useColors();
-  const isFiltered = useDishFilterStore(selectActiveFilterCount) > 0;
-  const openSheet = useDishFilterStore((state) => state.openSheet);
-  return (
-    <Centered>
-      <UtensilsCrossed size={48} color={sub} />
-      <Text className="text-center text-sm text-muted">{t("dishes.noResults")}</Text>
-      {isFiltered && <Button size="md" label={t("listFilter.adjust")} onPress={openSheet} />}
-    </Centered>
-  );
-}
-
-function Centered({ children }: { children: ReactNode }) {
-  return (
-    <TabScreenBody fill>
-      <View className="grow items-center justify-center gap-3 px-6">{children}</View>
-    </TabScreenBody>
   );
 }

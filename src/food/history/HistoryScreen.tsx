@@ -1,19 +1,19 @@
-import { type ReactNode, useMemo } from "react";
+import { useMemo } from "react";
 import { useTranslation } from "react-i18next";
-import { ActivityIndicator, Text, View } from "react-native";
+import { View } from "react-native";
 import { useDatabase } from "@/db/DatabaseProvider";
 import { deleteAllFoodHistory } from "@/db/entries";
-import { selectActiveFilterCount } from "@/food/filters/countActiveFilters";
+import { AdjustFiltersButton } from "@/food/filters/AdjustFiltersButton";
 import { ListFilterSheet } from "@/food/filters/ListFilterSheet";
+import { ListMessage } from "@/food/filters/ListMessage";
 import { useHistoryFilterStore } from "@/food/filters/useHistoryFilterStore";
 import { useMealTags } from "@/food/tags/useMealTags";
-import { Button } from "@/ui/Button";
 import { useHeaderActions } from "@/ui/header/headerActions";
 import { confirm } from "@/ui/overlays/confirm";
 import { tellSaveFailure } from "@/ui/overlays/tellSaveFailure";
 import { LoadError } from "@/ui/screen/LoadError";
 import { ScreenBody } from "@/ui/screen/ScreenBody";
-import { useColors } from "@/ui/theme/theme";
+import { ScreenLoading } from "@/ui/screen/ScreenLoading";
 import { useStableCallback } from "@/ui/useStableCallback";
 import { HistoryList } from "./HistoryList";
 import { listHistory } from "./listHistory";
@@ -40,8 +40,13 @@ export function HistoryScreen() {
       );
     }
     if (items.length > 0 && !areTagsLoading) return <HistoryList items={items} tags={tagsById} />;
-    if (status === "loading" || areTagsLoading) return <Loading />;
-    return hasFood ? <NoResults /> : <Message text={t("history.empty")} />;
+    if (status === "loading" || areTagsLoading) return <ScreenLoading />;
+    if (!hasFood) return <ListMessage text={t("history.empty")} />;
+    return (
+      <ListMessage text={t("history.noResults")}>
+        <AdjustFiltersButton store={useHistoryFilterStore} />
+      </ListMessage>
+    );
   };
   return (
     <View className="flex-1 bg-background">
@@ -65,33 +70,4 @@ function useRemoveAll() {
   return useStableCallback(() => {
     removeAll().catch(tellSaveFailure("deleteAllFoodHistory"));
   });
-}
-
-function Loading() {
-  const { tabTint } = useColors();
-  return (
-    <View className="flex-1 items-center justify-center">
-      <ActivityIndicator size="large" color={tabTint} />
-    </View>
-  );
-}
-
-function NoResults() {
-  const { t } = useTranslation();
-  const isFiltered = useHistoryFilterStore(selectActiveFilterCount) > 0;
-  const openSheet = useHistoryFilterStore((state) => state.openSheet);
-  return (
-    <Message text={t("history.noResults")}>
-      {isFiltered && <Button size="md" label={t("listFilter.adjust")} onPress={openSheet} />}
-    </Message>
-  );
-}
-
-function Message({ text, children }: { text: string; children?: ReactNode }) {
-  return (
-    <View className="flex-1 items-center justify-center gap-3 px-6">
-      <Text className="text-center text-sm text-muted">{text}</Text>
-      {children}
-    </View>
-  );
 }

@@ -1,18 +1,16 @@
 import { router } from "expo-router";
 import Library from "lucide-react-native/icons/library";
-import { type ReactNode, useState } from "react";
+import { useState } from "react";
 import { useTranslation } from "react-i18next";
-import { ActivityIndicator, Text, View } from "react-native";
-import { FadeIn } from "react-native-reanimated";
-import { selectActiveFilterCount } from "@/food/filters/countActiveFilters";
+import { View } from "react-native";
+import { AdjustFiltersButton } from "@/food/filters/AdjustFiltersButton";
 import { ListFilterSheet } from "@/food/filters/ListFilterSheet";
+import { ListMessage } from "@/food/filters/ListMessage";
 import { useFoodLibraryFilterStore } from "@/food/filters/useFoodLibraryFilterStore";
-import { Button } from "@/ui/Button";
 import { SegmentedControl } from "@/ui/forms/SegmentedControl";
 import { useHeaderActions } from "@/ui/header/headerActions";
 import { LoadError } from "@/ui/screen/LoadError";
-import { AnimatedView } from "@/ui/theme/animated";
-import { useColors } from "@/ui/theme/theme";
+import { ScreenLoading } from "@/ui/screen/ScreenLoading";
 import { DuplicatesBanner } from "./DuplicatesBanner";
 import { LibraryList } from "./LibraryList";
 import { SystemFoodsSource } from "./SystemFoodsSource";
@@ -56,9 +54,15 @@ export function FoodLibraryScreen() {
         </View>
       );
     }
-    if (library.isLoading) return <Loading />;
-    if (!library.hasRows) return <Message text={t(texts.empty)} />;
-    if (library.rows.length === 0) return <NoResults />;
+    if (library.isLoading) return <ScreenLoading />;
+    if (!library.hasRows) return <ListMessage Icon={Library} text={t(texts.empty)} />;
+    if (library.rows.length === 0) {
+      return (
+        <ListMessage Icon={Library} text={t("foodLibrary.noResults")}>
+          <AdjustFiltersButton store={useFoodLibraryFilterStore} />
+        </ListMessage>
+      );
+    }
     return (
       <LibraryList
         // Another list begins at its top.
@@ -90,38 +94,4 @@ export function FoodLibraryScreen() {
 
 function addFood() {
   router.push("/add-entry?library=1");
-}
-
-/** Most lists are there before it would be seen. */
-const LOADING_APPEARS = FadeIn.delay(150);
-
-function Loading() {
-  const { tabTint } = useColors();
-  return (
-    <AnimatedView entering={LOADING_APPEARS} className="flex-1 items-center justify-center">
-      <ActivityIndicator size="large" color={tabTint} />
-    </AnimatedView>
-  );
-}
-
-function NoResults() {
-  const { t } = useTranslation();
-  const isFiltered = useFoodLibraryFilterStore(selectActiveFilterCount) > 0;
-  const openSheet = useFoodLibraryFilterStore((state) => state.openSheet);
-  return (
-    <Message text={t("foodLibrary.noResults")}>
-      {isFiltered && <Button size="md" label={t("listFilter.adjust")} onPress={openSheet} />}
-    </Message>
-  );
-}
-
-function Message({ text, children }: { text: string; children?: ReactNode }) {
-  const { sub } = useColors();
-  return (
-    <View className="flex-1 items-center justify-center gap-3 px-6">
-      <Library size={48} color={sub} />
-      <Text className="text-center text-sm text-muted">{text}</Text>
-      {children}
-    </View>
-  );
 }

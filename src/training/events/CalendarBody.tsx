@@ -1,9 +1,8 @@
 import type { ReactElement } from "react";
-import { ActivityIndicator, View } from "react-native";
 import type { EventRecord } from "@/records/eventRecord";
 import { TabScreenBody } from "@/shell/tabs/TabScreenBody";
 import { LoadError } from "@/ui/screen/LoadError";
-import { useColors } from "@/ui/theme/theme";
+import { ScreenLoading } from "@/ui/screen/ScreenLoading";
 
 interface CalendarBodyProps {
   /** Undefined until they are read for the first time. */
@@ -17,21 +16,9 @@ interface CalendarBodyProps {
 /** One half of the calendar: its list, or what stands in the place of that. */
 export function CalendarBody({ items, hasFailed, reload, empty, list }: CalendarBodyProps) {
   if (items) return items.length > 0 ? list : empty;
-  if (!hasFailed) return <Loading />;
-  return (
-    <TabScreenBody>
-      <LoadError onRetry={reload} />
-    </TabScreenBody>
-  );
-}
-
-function Loading() {
-  const { tabTint } = useColors();
   return (
     <TabScreenBody fill>
-      <View className="grow items-center justify-center">
-        <ActivityIndicator size="large" color={tabTint} />
-      </View>
+      {hasFailed ? <LoadError onRetry={reload} /> : <ScreenLoading />}
     </TabScreenBody>
   );
 }
