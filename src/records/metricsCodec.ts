@@ -1,4 +1,5 @@
 import { isFiniteNumber } from "@/values/numbers";
+import { parseObject } from "@/values/parseObject";
 
 /** What each key accepts, in the order in which the keys are stored; undefined leaves it out. */
 type FieldReaders<Metrics> = {
@@ -28,23 +29,12 @@ export function metricsCodec<Metrics extends object>(readers: FieldReaders<Metri
 
   return {
     pick,
-    parse: (text: string | null | undefined) => pickOrNull(parseObject(text)),
+    parse: (text: string | null | undefined) => pickOrNull(parseObject(text ?? "")),
     serialize: (metrics: Metrics | null) => {
       const picked = pickOrNull(metrics);
       return picked && JSON.stringify(picked);
     },
   };
-}
-
-function parseObject(text: string | null | undefined): object | null {
-  if (!text) return null;
-  let value: unknown;
-  try {
-    value = JSON.parse(text);
-  } catch {
-    return null;
-  }
-  return typeof value === "object" && !Array.isArray(value) ? value : null;
 }
 
 export function finiteNumber(value: unknown): number | undefined {

@@ -1,5 +1,6 @@
 import { type TableName, tableColumns } from "@/db/schema";
 import { isCalendarDate } from "@/values/dates";
+import { isObject } from "@/values/parseObject";
 
 /**
  * For what comes from outside: fails unless it is a list of rows that fit the table. SQLite would keep
@@ -14,10 +15,6 @@ export function checkRows(table: TableName, rows: unknown): void {
         throw new TypeError(`${table}.${column} is damaged`);
     }
   }
-}
-
-function isObject(value: unknown): value is Record<string, unknown> {
-  return typeof value === "object" && value !== null && !Array.isArray(value);
 }
 
 const HOLDS_DAY = /^(date|\w+_date|week_start)$/;

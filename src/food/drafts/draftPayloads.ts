@@ -1,6 +1,7 @@
 import { type IngredientRow, mapAmounts } from "@/records/ingredientRows";
 import type { MacroMode } from "@/records/rows.types";
 import { newId } from "@/values/newId";
+import { isObject, parseObject } from "@/values/parseObject";
 
 /** What the food editor holds, as it was typed. */
 export interface EntryDraftPayload {
@@ -92,16 +93,6 @@ export function sanitizeIngredientRows(rows: unknown): IngredientRow[] {
   return Array.isArray(rows) ? rows.filter(isObject).map(toIngredientRow) : [];
 }
 
-/** Null for whatever is no JSON object. */
-export function parseObject(text: string): Record<string, unknown> | null {
-  try {
-    const value: unknown = JSON.parse(text);
-    return isObject(value) ? value : null;
-  } catch {
-    return null;
-  }
-}
-
 function toIngredientRow(row: Record<string, unknown>): IngredientRow {
   const barcode = textOr(row.barcode, "");
   return {
@@ -129,8 +120,4 @@ function isText(value: unknown): value is string {
 
 function isTyped(entry: [string, unknown]): entry is [string, string] {
   return isText(entry[1]);
-}
-
-function isObject(value: unknown): value is Record<string, unknown> {
-  return typeof value === "object" && value !== null && !Array.isArray(value);
 }

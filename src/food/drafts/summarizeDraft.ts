@@ -2,7 +2,8 @@ import { computeCalculated } from "@/food/portion/entryTotals";
 import { EMPTY_TOTALS, sumTotals } from "@/records/ingredientRows";
 import type { Totals } from "@/records/macros.types";
 import type { FormDraftRow } from "@/records/rows.types";
-import { parseObject, sanitizeIngredientRows, toEntryDraftPayload } from "./draftPayloads";
+import { parseObject } from "@/values/parseObject";
+import { sanitizeIngredientRows, toEntryDraftPayload } from "./draftPayloads";
 
 /** What a list shows of a draft. */
 export interface DraftSummary extends Totals {

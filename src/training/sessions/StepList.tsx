@@ -3,6 +3,7 @@ import { useTranslation } from "react-i18next";
 import { Text, View } from "react-native";
 import { formatDuration } from "@/values/activityFormats";
 import { isFiniteNumber } from "@/values/numbers";
+import { isObject } from "@/values/parseObject";
 
 interface StepListProps {
   /** As the training platform sent them. */
@@ -52,8 +53,8 @@ export function readSteps(steps: readonly unknown[]): Step[] {
 }
 
 function readStep(value: unknown): Step | null {
-  if (typeof value !== "object" || value === null || Array.isArray(value)) return null;
-  const { text, duration, reps, steps }: Record<string, unknown> = { ...value };
+  if (!isObject(value)) return null;
+  const { text, duration, reps, steps } = value;
   const step = {
     text: (typeof text === "string" && text.trim()) || null,
     durationS: isFiniteNumber(duration) ? duration : null,

@@ -1,4 +1,5 @@
 import { isFiniteNumber } from "@/values/numbers";
+import { isObject } from "@/values/parseObject";
 
 /**
  * The platform's replies are read field by field. What is not as expected counts as missing, which is
@@ -8,11 +9,11 @@ export type Fields = Record<string, unknown>;
 
 /** The records of a list; none when it is no list. */
 export function readRecords(value: unknown): Fields[] {
-  return Array.isArray(value) ? value.filter(isRecord) : [];
+  return Array.isArray(value) ? value.filter(isObject) : [];
 }
 
 export function readRecord(value: unknown): Fields {
-  return isRecord(value) ? value : {};
+  return isObject(value) ? value : {};
 }
 
 export function numberOrNull(value: unknown): number | null {
@@ -37,8 +38,4 @@ export function dayOrNull(value: unknown): string | null {
 export function byDate(a: { date: string }, b: { date: string }): number {
   if (a.date === b.date) return 0;
   return a.date < b.date ? -1 : 1;
-}
-
-function isRecord(value: unknown): value is Fields {
-  return typeof value === "object" && value !== null && !Array.isArray(value);
 }
