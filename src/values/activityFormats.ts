@@ -1,16 +1,14 @@
-import { fmt1, isFiniteNumber, roundWhole, twoDigits } from "./numbers";
+import { fmt1, isFiniteNumber, roundWhole, twoDigits, UNKNOWN } from "./numbers";
 
 type Value = number | null | undefined;
 
-const NOTHING = "—";
-
 /** "1:02:05", or "1:05" below an hour. */
 export function formatDuration(seconds: Value): string {
-  return isFiniteNumber(seconds) && seconds >= 0 ? clockText(seconds) : NOTHING;
+  return isFiniteNumber(seconds) && seconds >= 0 ? clockText(seconds) : UNKNOWN;
 }
 
 export function formatDistance(metres: Value): string {
-  if (!isFiniteNumber(metres)) return NOTHING;
+  if (!isFiniteNumber(metres)) return UNKNOWN;
   return metres < 1000 ? `${roundWhole(metres)} m` : formatKilometres(metres);
 }
 
@@ -19,18 +17,18 @@ export function formatKilometres(metres: number): string {
 }
 
 export function formatPace(metresPerSecond: Value): string {
-  if (!isFiniteNumber(metresPerSecond) || metresPerSecond <= 0) return NOTHING;
+  if (!isFiniteNumber(metresPerSecond) || metresPerSecond <= 0) return UNKNOWN;
   const secondsPerKm = roundWhole(1000 / metresPerSecond);
   return `${Math.floor(secondsPerKm / 60)}:${twoDigits(secondsPerKm % 60)} /km`;
 }
 
 export function formatSpeed(metresPerSecond: Value): string {
-  return isFiniteNumber(metresPerSecond) ? `${oneDecimal(metresPerSecond * 3.6)} km/h` : NOTHING;
+  return isFiniteNumber(metresPerSecond) ? `${oneDecimal(metresPerSecond * 3.6)} km/h` : UNKNOWN;
 }
 
 /** The intensity factor, which is 1.00 at threshold. */
 export function formatIF(intensityPct: Value): string {
-  return isFiniteNumber(intensityPct) ? (roundWhole(intensityPct) / 100).toFixed(2) : NOTHING;
+  return isFiniteNumber(intensityPct) ? (roundWhole(intensityPct) / 100).toFixed(2) : UNKNOWN;
 }
 
 function clockText(exactSeconds: number): string {

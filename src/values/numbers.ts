@@ -1,3 +1,6 @@
+/** Stands for what is not known. */
+export const UNKNOWN = "—";
+
 export function isFiniteNumber(value: unknown): value is number {
   return typeof value === "number" && Number.isFinite(value);
 }

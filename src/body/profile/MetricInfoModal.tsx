@@ -83,7 +83,9 @@ const FORMULAS = {
             working: `= 10 × ${weight_kg} + 6.25 × ${height_cm} − 5 × ${age} ${sexTerm}`,
             result: perDay(estimatedRmr, t),
           }),
-      notes: [override !== null && t("profile.rmrOverrideActive", { value: grouped(override) })],
+      notes: [
+        override !== null && t("profile.rmrOverrideActive", { value: override.toLocaleString() }),
+      ],
     };
   },
 
@@ -94,7 +96,7 @@ const FORMULAS = {
       formula: t("profile.tdeeFormula"),
       ...(rmr && tdee !== null && level
         ? {
-            working: `= ${grouped(rmr)} × ${level.multiplier} (${t(level.labelKey)})`,
+            working: `= ${rmr.toLocaleString()} × ${level.multiplier} (${t(level.labelKey)})`,
             result: perDay(tdee, t),
           }
         : { working: t("profile.tdeeIncomplete") }),
@@ -109,7 +111,7 @@ const FORMULAS = {
       ...(tdee === null
         ? { working: t("profile.targetIncomplete") }
         : {
-            working: `= ${grouped(tdee)} − ${grouped(deficitKcal)}`,
+            working: `= ${tdee.toLocaleString()} − ${deficitKcal.toLocaleString()}`,
             result: perDay(calcTarget(tdee, deficitKcal), t),
           }),
     };
@@ -143,9 +145,5 @@ const FORMULAS = {
 };
 
 function perDay(kcal: number, t: TFunction): string {
-  return t("profile.kcalPerDay", { value: grouped(kcal) });
-}
-
-function grouped(value: number): string {
-  return value.toLocaleString();
+  return t("profile.kcalPerDay", { value: kcal.toLocaleString() });
 }

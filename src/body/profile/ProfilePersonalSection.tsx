@@ -10,15 +10,9 @@ import type { Profile } from "@/records/profile";
 import { RowGroup } from "@/ui/lists/RowGroup";
 import { SectionHeader } from "@/ui/lists/SectionHeader";
 import { ValueRow } from "@/ui/lists/ValueRow";
+import { UNKNOWN } from "@/values/numbers";
 import type { EditProfileConfig } from "./EditProfileModal";
-import {
-  fmtActivity,
-  fmtBuffer,
-  fmtDeficit,
-  fmtSex,
-  fmtTrainingLoad,
-  UNKNOWN,
-} from "./profileFormats";
+import { fmtActivity, fmtBuffer, fmtDeficit, fmtSex, fmtTrainingLoad } from "./profileFormats";
 
 interface ProfilePersonalSectionProps {
   profile: Profile;

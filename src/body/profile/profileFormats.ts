@@ -6,9 +6,7 @@ import {
   TRAINING_LOAD_LEVELS,
 } from "@/diet/profile/profileLevels";
 import type { Profile } from "@/records/profile";
-
-/** Stands for what is not known. */
-export const UNKNOWN = "—";
+import { UNKNOWN } from "@/values/numbers";
 
 export function fmtSex(sex: Profile["sex"], t: TFunction): string {
   if (!sex) return UNKNOWN;

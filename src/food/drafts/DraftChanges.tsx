@@ -5,6 +5,7 @@ import { Text, View } from "react-native";
 import { useMealTags } from "@/food/tags/useMealTags";
 import { SectionHeader } from "@/ui/lists/SectionHeader";
 import { useColors } from "@/ui/theme/theme";
+import { UNKNOWN } from "@/values/numbers";
 import { DiffRow } from "./DiffRow";
 import {
   type DraftField,
@@ -77,10 +78,8 @@ export function DraftChanges({ preview, subtitle }: DraftChangesProps) {
 function ingredientLine({ kind, name, weight, pieces }: DraftIngredientChange): string {
   if (kind === "changed") return name;
   const count = pieces && pieces !== "1" ? ` × ${pieces}` : "";
-  return `${name} · ${weight.trim() || NOTHING} g${count}`;
+  return `${name} · ${weight.trim() || UNKNOWN} g${count}`;
 }
-
-const NOTHING = "—";
 
 const LABELS = {
   name: "drafts.preview.name",
@@ -104,9 +103,9 @@ function useFieldLine(isNewRecord: boolean): (change: DraftFieldChange) => strin
   const shown = (field: DraftField, value: string | null) => {
     if (field === "mode")
       return t(value === "portion" ? "drafts.preview.modePortion" : "drafts.preview.modePer100");
-    if (field !== "tagId") return value?.trim() ? value : NOTHING;
+    if (field !== "tagId") return value?.trim() ? value : UNKNOWN;
     if (!value) return t("drafts.preview.noTag");
-    return tags.find(({ id }) => id === value)?.name ?? NOTHING;
+    return tags.find(({ id }) => id === value)?.name ?? UNKNOWN;
   };
   return ({ field, before, after }) => {
     const old = isNewRecord ? "" : `${shown(field, before)} → `;

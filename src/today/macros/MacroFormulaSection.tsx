@@ -38,8 +38,9 @@ const FORMULAS: Record<keyof MacroGrams, (inputs: MacroFormulaInputs, t: TFuncti
           }
         : { working: t("profile.proteinIncomplete") }),
       notes: [
-        override !== null && t("profile.proteinOverrideActive", { value: grouped(override) }),
-        isAtFloor && t("profile.proteinFloorActive", { value: grouped(proteinFloorG) }),
+        override !== null &&
+          t("profile.proteinOverrideActive", { value: override.toLocaleString() }),
+        isAtFloor && t("profile.proteinFloorActive", { value: proteinFloorG.toLocaleString() }),
       ],
     };
   },
@@ -48,14 +49,16 @@ const FORMULAS: Record<keyof MacroGrams, (inputs: MacroFormulaInputs, t: TFuncti
     const isComplete = kcalTarget !== null && protein_g !== null && carbs_g !== null;
     return {
       label: t("profile.fatFormulaLabel"),
-      formula: t("profile.fatFormula", { floor: grouped(fatFloorG) }),
+      formula: t("profile.fatFormula", { floor: fatFloorG.toLocaleString() }),
       ...(isComplete
         ? {
-            working: `= (${grouped(kcalTarget)} − ${grouped(protein_g)} × ${KCAL_PER_PROTEIN} − ${grouped(carbs_g)} × ${KCAL_PER_CARB}) ÷ ${KCAL_PER_FAT}`,
+            working: `= (${kcalTarget.toLocaleString()} − ${protein_g.toLocaleString()} × ${KCAL_PER_PROTEIN} − ${carbs_g.toLocaleString()} × ${KCAL_PER_CARB}) ÷ ${KCAL_PER_FAT}`,
             result: perDay(fat_g ?? 0, t),
           }
         : { working: t("profile.fatIncomplete") }),
-      notes: [fat_g === fatFloorG && t("profile.fatFloorActive", { value: grouped(fatFloorG) })],
+      notes: [
+        fat_g === fatFloorG && t("profile.fatFloorActive", { value: fatFloorG.toLocaleString() }),
+      ],
     };
   },
 
@@ -70,28 +73,26 @@ const FORMULAS: Record<keyof MacroGrams, (inputs: MacroFormulaInputs, t: TFuncti
         : {
             working: hasActivity
               ? t("profile.carbsFromActivity", {
-                  base: grouped(baseCarbsG),
-                  activity: grouped(burnedCarbs),
-                  total: grouped(carbs_g),
+                  base: baseCarbsG.toLocaleString(),
+                  activity: burnedCarbs.toLocaleString(),
+                  total: carbs_g.toLocaleString(),
                 })
               : undefined,
             result: perDay(carbs_g, t),
           }),
-      notes: [override !== null && t("profile.carbsOverrideActive", { value: grouped(override) })],
+      notes: [
+        override !== null && t("profile.carbsOverrideActive", { value: override.toLocaleString() }),
+      ],
     };
   },
 
   fiber: ({ fiber_g }, t) => ({
     label: t("profile.fiberFormulaLabel"),
-    formula: t("profile.fiberFormula", { value: grouped(fiber_g) }),
+    formula: t("profile.fiberFormula", { value: fiber_g.toLocaleString() }),
     result: perDay(fiber_g, t),
   }),
 };
 
 function perDay(grams: number, t: TFunction): string {
-  return t("profile.gramsPerDay", { value: grouped(grams) });
-}
-
-function grouped(value: number): string {
-  return value.toLocaleString();
+  return t("profile.gramsPerDay", { value: grams.toLocaleString() });
 }

@@ -7,7 +7,7 @@ import {
   formatPace,
   formatSpeed,
 } from "@/values/activityFormats";
-import { isFiniteNumber, roundWhole } from "@/values/numbers";
+import { isFiniteNumber, roundWhole, UNKNOWN } from "@/values/numbers";
 
 interface MetricGroup {
   titleKey: ParseKeys;
@@ -51,14 +51,11 @@ export function activityMetricGroups(metrics: ActivityMetrics, t: TFunction): Me
 type UnitKey = "bpm" | "m" | "w";
 type Row = [labelKey: ParseKeys, value: string | false | undefined];
 
-/** Stands for a value that can't be formatted. */
-const NOTHING = "—";
-
 function group(titleKey: ParseKeys, rows: Row[]): MetricGroup {
   return {
     titleKey,
     rows: rows.flatMap(([labelKey, value]) =>
-      value && value !== NOTHING ? { labelKey, value } : [],
+      value && value !== UNKNOWN ? { labelKey, value } : [],
     ),
   };
 }

@@ -5,6 +5,7 @@ import { dimWhileLoading } from "../dimWhileLoading";
 import { withUnit } from "../formatNumber";
 import { KeyValueRow } from "../KeyValueRow";
 import { useNumberFormats } from "../useNumberFormats";
+import { balanceKey } from "./balanceKey";
 
 interface WeekForecastCardProps {
   projectedTotal: number;
@@ -38,7 +39,7 @@ export const WeekForecastCard = dimWhileLoading(function WeekForecastCard(
         color={vsBudget > 0 ? danger : success}
       />
       <KeyValueRow
-        label={t(balanceKey(forecastDeficit))}
+        label={t(balanceKey("forecast", forecastDeficit))}
         value={`${withUnit(plain(Math.abs(forecastDeficit)), kcal)} ≈ ${weightChange}`}
         color={forecastDeficit < 0 ? danger : success}
       />
@@ -46,8 +47,3 @@ export const WeekForecastCard = dimWhileLoading(function WeekForecastCard(
     </Card>
   );
 });
-
-function balanceKey(deficitKcal: number) {
-  if (deficitKcal === 0) return "stats.forecastBalanceLabel";
-  return deficitKcal > 0 ? "stats.forecastDeficitLabel" : "stats.forecastSurplusLabel";
-}

@@ -7,6 +7,7 @@ import { textColor } from "../colorStyles";
 import { dimWhileLoading } from "../dimWhileLoading";
 import { withUnit } from "../formatNumber";
 import { useNumberFormats } from "../useNumberFormats";
+import { balanceKey } from "./balanceKey";
 
 interface WeekStatTilesProps {
   avgKcal: number;
@@ -30,7 +31,7 @@ export const WeekStatTiles = dimWhileLoading(function WeekStatTiles(props: WeekS
         suffix={t("stats.overOfDays", { total: loggedDays })}
       />
       <Tile
-        label={t(balanceKey(weekDeficit))}
+        label={t(balanceKey("week", weekDeficit))}
         value={plain(Math.abs(weekDeficit))}
         color={weekDeficit < 0 ? danger : success}
         detail={`${t("stats.unitKcal")} ≈ ${withUnit(signed(weekWeightChangeKg, 2), t("stats.unitKg"))}`}
@@ -38,11 +39,6 @@ export const WeekStatTiles = dimWhileLoading(function WeekStatTiles(props: WeekS
     </View>
   );
 });
-
-function balanceKey(deficitKcal: number) {
-  if (deficitKcal === 0) return "stats.weekBalanceLabel";
-  return deficitKcal > 0 ? "stats.weekDeficitLabel" : "stats.weekSurplusLabel";
-}
 
 interface TileProps {
   label: string;
