@@ -69,14 +69,18 @@ export function DayLayout({ compact, swipe, head, calories, macros, log }: DayLa
         // It begins under the rounded corners of the card above.
         className={`-mt-3 ${isCrowded ? "grow-0 shrink-0" : "flex-1"}`}
         contentContainerClassName="px-5"
-        contentContainerStyle={tabContentPadding(tabBarInset, 32)}
         showsVerticalScrollIndicator={false}
-        onContentSizeChange={compact.measureLog}
       >
         <AnimatedView style={compact.spacerStyle} />
-        {/* A layer of its own in a browser, which would paint the log anew as it moves. */}
-        <View className="will-change-transform">{log}</View>
-        <View className="h-20" />
+        <View
+          // A layer of its own in a browser, which would paint the log anew as it moves.
+          className="will-change-transform"
+          style={tabContentPadding(tabBarInset, 32)}
+          onLayout={compact.measureLog}
+        >
+          {log}
+          <View className="h-20" />
+        </View>
       </ScrollView>
     </ScrollView>
   );

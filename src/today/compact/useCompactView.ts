@@ -5,7 +5,7 @@ import { useDerivedValue, useSharedValue } from "react-native-reanimated";
 import { chromeHidden, setChromeHidden } from "@/shell/chromeHidden";
 import { measureHeight } from "@/ui/theme/measureHeight";
 import { useFoldDrag } from "./useFoldDrag";
-import { useFoldStyles } from "./useFoldStyles";
+import { LOG_TOP_SPACER_PX, useFoldStyles } from "./useFoldStyles";
 import { useIsCrowded } from "./useIsCrowded";
 
 /**
@@ -29,9 +29,10 @@ export function useCompactView(isHardRaceDay: boolean) {
   useFocusEffect(useCallback(() => () => setChromeHidden(false), []));
 
   const isCrowded = useIsCrowded(heights, isHardRaceDay);
-  const canFold = useDerivedValue(
-    () => heights.log.value > heights.screen.value - heights.top.value - heights.macros.value,
-  );
+  const canFold = useDerivedValue(() => {
+    const logRoom = heights.screen.value - heights.top.value - heights.macros.value;
+    return LOG_TOP_SPACER_PX + heights.log.value > logRoom;
+  });
   const drag = { enabled: !isHardRaceDay && !isCrowded, canFold, foldHeight: heights.macros };
   return {
     /** The cards leave no room for the log: all of it scrolls, and no drag folds the cards. */
@@ -44,9 +45,7 @@ export function useCompactView(isHardRaceDay: boolean) {
     measureScreen: measureHeight(heights.screen),
     measureTop: measureHeight(heights.top),
     measureMacros: measureHeight(heights.macros),
-    measureLog: (_: number, height: number) => {
-      heights.log.value = height;
-    },
+    measureLog: measureHeight(heights.log),
     toggle: useCallback(() => {
       setChromeHidden(chromeHidden.value <= 0.5);
       for (const { current } of [screen, log]) current?.scrollTo({ y: 0, animated: false });

@@ -6,7 +6,7 @@ import { CARD_RADIUS } from "@/ui/theme/shapes";
 const MACROS_UNCLAMPED_PX = 10_000;
 const MACROS_SCALE_DROP = 0.12;
 const CARDS_HIDDEN_GAP_PX = 12;
-const LOG_TOP_SPACER_PX = 8 + CARD_RADIUS;
+export const LOG_TOP_SPACER_PX = 8 + CARD_RADIUS;
 /** For the card's shadow, which would be cut off with whatever folds away. */
 const MACROS_SHADOW_ROOM_PX = 36;
 
