@@ -5,14 +5,16 @@ import { renderRouter } from "expo-router/testing-library";
 import "@/i18n/i18n";
 import { getFoodLibrary } from "@/db/foodLibrary";
 import { insertFoodLibraryRow } from "@/db/rows/insertRows";
+import { openAppDatabase } from "@/db/testing/openAppDatabase";
 import { withDatabase } from "@/db/testing/withDatabase";
-import { updateSchema } from "@/db/upgrade/updateSchema";
-import { openTestDatabase } from "@/platform/database/openTestDatabase";
+import type { Database } from "@/platform/database/database.types";
 import { DropdownMenuHost } from "@/ui/overlays/DropdownMenuHost";
 import { AddEntryModal } from "./AddEntryModal";
 
-const db = openTestDatabase();
-beforeAll(() => updateSchema(db));
+let db: Database;
+beforeEach(async () => {
+  db = await openAppDatabase();
+});
 
 async function openEditor(query: string) {
   const wrapper = withDatabase(db);

@@ -20,10 +20,8 @@ import type { Database } from "@/platform/database/database.types";
 import type { EntryRow, FoodLibraryRow } from "@/records/rows.types";
 import { useRouteParams } from "@/shell/useRouteParams";
 import { shiftDay, todayISO } from "@/values/dates";
-import type { EntryForm } from "./useEntryForm";
-import { useEntryForm } from "./useEntryForm";
-import type { EntryFormActions } from "./useEntryFormActions";
-import { useEntryFormActions } from "./useEntryFormActions";
+import { type EntryForm, useEntryForm } from "./useEntryForm";
+import { type EntryFormActions, useEntryFormActions } from "./useEntryFormActions";
 
 const CODE = "4006381333931";
 const OTHER_CODE = "5901234123457";
