@@ -12,7 +12,7 @@ import { Card } from "@/ui/lists/Card";
 import { SectionHeader } from "@/ui/lists/SectionHeader";
 import { BottomSheet } from "@/ui/overlays/BottomSheet";
 import { atLocalNoon } from "@/values/dates";
-import type { ListFilterStore, ListFilters } from "./createListFilterStore";
+import type { ListFilterConfig, ListFilterStore, ListFilters } from "./createListFilterStore";
 
 interface ListFilterSheetProps<SortKey extends string> {
   store: ListFilterStore<SortKey>;
@@ -32,29 +32,19 @@ export function ListFilterSheet<SortKey extends string>({
 }: ListFilterSheetProps<SortKey>) {
   const { t } = useTranslation();
   const { sheetOpen, closeSheet, apply, clear } = useStore();
-  const { draftsOnly, duplicatesOnly, ...config } = useStore.config;
+  const { config } = useStore;
   const tags = useKnownTags(useStore);
   const [edited, edit] = useEditedFilters(useStore);
+  const switches = [
+    { key: "draftsOnly", isHidden: hideDraftsOnly },
+    { key: "duplicatesOnly", isHidden: hideDuplicatesOnly },
+  ] as const;
   return (
     <BottomSheet
       visible={sheetOpen}
       title={t("listFilter.title")}
       onClose={closeSheet}
-      footer={
-        <View className="flex-row gap-3">
-          <Button
-            className="flex-1"
-            variant="secondary"
-            label={t("listFilter.clear")}
-            onPress={clear}
-          />
-          <Button
-            className="flex-[2]"
-            label={t("listFilter.apply")}
-            onPress={() => apply(edited)}
-          />
-        </View>
-      }
+      footer={<SheetButtons onClear={clear} onApply={() => apply(edited)} />}
     >
       <View className="gap-5">
         <TextField
@@ -79,40 +69,65 @@ export function ListFilterSheet<SortKey extends string>({
             <DateRange {...edited} onChange={edit} />
           </Section>
         )}
-        {draftsOnly && !hideDraftsOnly && (
-          <Card padding="none">
-            <SwitchRow
-              title={t(draftsOnly.labelKey)}
-              value={edited.draftsOnly}
-              onValueChange={(isOn) => edit({ draftsOnly: isOn })}
-            />
-          </Card>
-        )}
-        {duplicatesOnly && !hideDuplicatesOnly && (
-          <Card padding="none">
-            <SwitchRow
-              title={t(duplicatesOnly.labelKey)}
-              value={edited.duplicatesOnly}
-              onValueChange={(isOn) => edit({ duplicatesOnly: isOn })}
-            />
-          </Card>
-        )}
-        <Section label={t("listFilter.sort")}>
-          <View className="gap-2">
-            <SegmentedControl
-              options={config.sortOptions}
-              value={edited.sortKey}
-              onChange={(sortKey) => edit({ sortKey, sortDir: config.defaultDir(sortKey) })}
-            />
-            <SegmentedControl
-              options={DIRECTIONS}
-              value={edited.sortDir}
-              onChange={(sortDir) => edit({ sortDir })}
-            />
-          </View>
-        </Section>
+        {switches.map(({ key, isHidden }) => {
+          const offered = !isHidden && config[key];
+          return (
+            offered && (
+              <Card key={key} padding="none">
+                <SwitchRow
+                  title={t(offered.labelKey)}
+                  value={edited[key]}
+                  onValueChange={(isOn) => edit({ [key]: isOn })}
+                />
+              </Card>
+            )
+          );
+        })}
+        <Sorting config={config} {...edited} onChange={edit} />
       </View>
     </BottomSheet>
+  );
+}
+
+function SheetButtons({ onClear, onApply }: { onClear: () => void; onApply: () => void }) {
+  const { t } = useTranslation();
+  return (
+    <View className="flex-row gap-3">
+      <Button
+        className="flex-1"
+        variant="secondary"
+        label={t("listFilter.clear")}
+        onPress={onClear}
+      />
+      <Button className="flex-[2]" label={t("listFilter.apply")} onPress={onApply} />
+    </View>
+  );
+}
+
+interface SortingProps<SortKey extends string>
+  extends Pick<ListFilters<SortKey>, "sortKey" | "sortDir"> {
+  config: ListFilterConfig<SortKey>;
+  onChange: (change: Partial<ListFilters<SortKey>>) => void;
+}
+
+function Sorting<SortKey extends string>(props: SortingProps<SortKey>) {
+  const { config, sortKey, sortDir, onChange } = props;
+  const { t } = useTranslation();
+  return (
+    <Section label={t("listFilter.sort")}>
+      <View className="gap-2">
+        <SegmentedControl
+          options={config.sortOptions}
+          value={sortKey}
+          onChange={(key) => onChange({ sortKey: key, sortDir: config.defaultDir(key) })}
+        />
+        <SegmentedControl
+          options={DIRECTIONS}
+          value={sortDir}
+          onChange={(dir) => onChange({ sortDir: dir })}
+        />
+      </View>
+    </Section>
   );
 }
 
