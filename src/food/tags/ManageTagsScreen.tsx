@@ -1,114 +1,64 @@
-import { useRef, useState } from "react";
+import { type ComponentProps, useRef } from "react";
 import { useTranslation } from "react-i18next";
 import { Text, type TextInput, View } from "react-native";
-import type { MealTag } from "@/db/mealTags";
 import { Button } from "@/ui/Button";
 import { FormField } from "@/ui/forms/FormField";
-import { useSaveGuard } from "@/ui/forms/useSaveGuard";
 import { SectionHeader } from "@/ui/lists/SectionHeader";
 import { AppAlert } from "@/ui/overlays/AppAlert";
-import { confirm } from "@/ui/overlays/confirm";
 import { useAppAlert } from "@/ui/overlays/useAppAlert";
 import { LoadError } from "@/ui/screen/LoadError";
 import { ScreenBody } from "@/ui/screen/ScreenBody";
 import { SectionLoading } from "@/ui/screen/SectionLoading";
-import { MAX_MEAL_TAGS } from "@/values/mealTags";
 import { TagList } from "./TagList";
-import { useMealTags } from "./useMealTags";
+import type { useMealTags } from "./useMealTags";
+import { useTagForm } from "./useTagForm";
 
 /** Where meal tags are added, renamed and deleted. */
 export function ManageTagsScreen() {
   const { t } = useTranslation();
-  const { tags, loading, error, retry, ...change } = useMealTags();
   const { alert, alertMsg, showAlert, clearAlert } = useAppAlert();
-  const { save: run, isSaving } = useSaveGuard(async (action: () => Promise<void>) => {
-    await action();
-    return false;
-  });
+  const form = useTagForm((limit) => showAlert(limit, t("mealTags.maxReachedTitle")));
   const field = useRef<TextInput>(null);
-  const [text, setText] = useState("");
-  const [renamedId, setRenamedId] = useState<string | null>(null);
-  const renamed = tags.find(({ id }) => id === renamedId);
-  const name = text.trim();
-  const isFull = tags.length >= MAX_MEAL_TAGS;
-  const limit = t("mealTags.maxReachedMessage", { max: MAX_MEAL_TAGS });
-  // The colour and the place of a new tag depend on the others.
-  const canSubmit = name !== "" && !loading && !error;
-
-  const edit = (tag: MealTag | null) => {
-    setRenamedId(tag?.id ?? null);
-    setText(tag?.name ?? "");
-  };
-  const submit = async () => {
-    if (!canSubmit) return;
-    if (!renamed && isFull) {
-      showAlert(limit, t("mealTags.maxReachedTitle"));
-      return;
-    }
-    await (renamed ? change.updateTag(renamed.id, name) : change.addTag(name));
-    edit(null);
-  };
-  const remove = async (tag: MealTag) => {
-    const question = {
-      title: t("mealTags.deleteTitle"),
-      message: t("mealTags.deleteMessage"),
-      confirmLabel: t("common.delete"),
-    };
-    if (!(await confirm(question))) return;
-    await run(async () => {
-      await change.removeTag(tag.id);
-      if (tag.id === renamedId) edit(null);
-    });
-  };
-
   return (
     <>
-      <ScreenBody saving={isSaving}>
+      <ScreenBody saving={form.isSaving}>
         <SectionHeader uppercase label={t("mealTags.newTag")} />
         <FormField
           ref={field}
           label={t("mealTags.newTagLabel")}
           placeholder={t("mealTags.newTagPlaceholder")}
-          value={text}
-          onChangeText={setText}
+          value={form.text}
+          onChangeText={form.setText}
           returnKeyType="done"
-          onSubmitEditing={() => run(submit)}
+          onSubmitEditing={form.submit}
         />
         <View className="mt-3 flex-row gap-3">
           <Button
             className="flex-1"
-            label={t(renamed ? "common.save" : "common.add")}
-            onPress={() => run(submit)}
-            disabled={!canSubmit}
+            label={t(form.isRenaming ? "common.save" : "common.add")}
+            onPress={form.submit}
+            disabled={!form.canSubmit}
           />
-          {renamed && (
+          {form.isRenaming && (
             <Button
               className="flex-1"
               variant="secondary"
               label={t("common.cancel")}
-              onPress={() => edit(null)}
+              onPress={() => form.edit(null)}
             />
           )}
         </View>
-        {isFull && <Text className="mt-2 text-xs text-muted">{limit}</Text>}
+        {form.isFull && <Text className="mt-2 text-xs text-muted">{form.limit}</Text>}
 
         <SectionHeader uppercase label={t("mealTags.yourTags")} className="mb-2 mt-6" />
-        {tags.length > 0 ? (
-          <TagList
-            tags={tags}
-            onRename={(tag) => {
-              edit(tag);
-              field.current?.focus();
-            }}
-            onDelete={remove}
-          />
-        ) : loading ? (
-          <SectionLoading />
-        ) : error ? (
-          <LoadError message={t("mealTags.loadError")} onRetry={retry} />
-        ) : (
-          <Text className="text-sm text-muted">{t("mealTags.empty")}</Text>
-        )}
+        <YourTags
+          {...form.mealTags}
+          onRename={(tag) => {
+            form.edit(tag);
+            field.current?.focus();
+          }}
+          onDelete={form.remove}
+        />
       </ScreenBody>
       <AppAlert
         visible={alertMsg !== null}
@@ -118,4 +68,15 @@ export function ManageTagsScreen() {
       />
     </>
   );
+}
+
+type YourTagsProps = Pick<ReturnType<typeof useMealTags>, "tags" | "loading" | "error" | "retry"> &
+  Pick<ComponentProps<typeof TagList>, "onRename" | "onDelete">;
+
+function YourTags({ tags, loading, error, retry, onRename, onDelete }: YourTagsProps) {
+  const { t } = useTranslation();
+  if (tags.length > 0) return <TagList tags={tags} onRename={onRename} onDelete={onDelete} />;
+  if (loading) return <SectionLoading />;
+  if (error) return <LoadError message={t("mealTags.loadError")} onRetry={retry} />;
+  return <Text className="text-sm text-muted">{t("mealTags.empty")}</Text>;
 }

@@ -3,19 +3,16 @@ import { useTranslation } from "react-i18next";
 import { useToday } from "@/diet/day/useToday";
 import { useUIStore } from "@/diet/day/useUIStore";
 import { MissingDish } from "@/food/dishes/MissingDish";
-import { OfferedDraft } from "@/food/drafts/OfferedDraft";
 import { loggingDate } from "@/food/editors/loggingDate";
 import { StepPage } from "@/food/editors/steps/StepPage";
+import { WizardBody } from "@/food/editors/steps/WizardBody";
 import { IngredientEditor } from "@/food/ingredients/IngredientEditor";
 import { useIngredientEditDraft } from "@/food/ingredients/useIngredientEditDraft";
 import { useFoodBarcodesByName } from "@/food/library/useFoodBarcodesByName";
 import { foodNameKey } from "@/records/foodNameKey";
 import type { IngredientRow } from "@/records/ingredientRows";
 import { useRouteParams } from "@/shell/useRouteParams";
-import { useStayWhileSaving } from "@/ui/forms/useStayWhileSaving";
-import { DoubleTapShield } from "@/ui/overlays/TouchShield";
 import { useAppAlert } from "@/ui/overlays/useAppAlert";
-import { ScreenBody } from "@/ui/screen/ScreenBody";
 import { AddDishSheets } from "./AddDishSheets";
 import { DishActionBar } from "./DishActionBar";
 import { DishStepBar } from "./DishStepBar";
@@ -64,22 +61,15 @@ function DishEditor({ params, start }: { params: AddDishRouteParams; start: Dish
   const barcodeOf = (row: IngredientRow) =>
     row.barcode ?? libraryBarcodes.get(foodNameKey(row.food_name));
   useAddDishHeader({ params, form, actions, wizard });
-  useStayWhileSaving(actions.isSaving);
 
   const { direction, step, ingredientStep } = wizard;
   return (
     <>
-      <ScreenBody
-        scroll={false}
-        clipContent
-        contentClassName=""
+      <WizardBody
+        form={form}
         saving={actions.isSaving}
-        top={
-          <>
-            <OfferedDraft visible={form.pendingDraft !== null} form={form} />
-            <DishStepBar wizard={wizard} form={form} />
-          </>
-        }
+        scene={`${step} ${form.editingTempId} ${ingredientStep}`}
+        progress={<DishStepBar wizard={wizard} form={form} />}
         footer={
           <DishActionBar
             wizard={wizard}
@@ -90,7 +80,6 @@ function DishEditor({ params, start }: { params: AddDishRouteParams; start: Dish
             onMore={dishId && isFromBasket ? undefined : () => setIsMoreOpen(true)}
           />
         }
-        footerFollowsKeyboard
       >
         {openRow ? (
           <StepPage key={ingredientStep} direction={direction}>
@@ -115,8 +104,7 @@ function DishEditor({ params, start }: { params: AddDishRouteParams; start: Dish
             )}
           </StepPage>
         )}
-      </ScreenBody>
-      <DoubleTapShield scene={`${step} ${form.editingTempId} ${ingredientStep}`} />
+      </WizardBody>
       <AddDishSheets
         actions={actions}
         isEdit={dishId !== undefined}

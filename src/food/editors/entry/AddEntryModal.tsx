@@ -5,16 +5,13 @@ import { View } from "react-native";
 import { useDayImpactBase } from "@/diet/targets/useDayImpactBase";
 import { useEntryRow } from "@/food/dishes/useEntryRow";
 import type { EntryLinks } from "@/food/dishes/useEntrySourceDish";
-import { OfferedDraft } from "@/food/drafts/OfferedDraft";
 import { StepPage } from "@/food/editors/steps/StepPage";
+import { WizardBody } from "@/food/editors/steps/WizardBody";
 import { useFoodBarcode } from "@/food/library/useFoodBarcode";
 import { useMealTags } from "@/food/tags/useMealTags";
 import { useRouteParams } from "@/shell/useRouteParams";
 import { StepProgress } from "@/ui/forms/StepProgress";
-import { useStayWhileSaving } from "@/ui/forms/useStayWhileSaving";
-import { DoubleTapShield } from "@/ui/overlays/TouchShield";
 import { useAppAlert } from "@/ui/overlays/useAppAlert";
-import { ScreenBody } from "@/ui/screen/ScreenBody";
 import { AddEntrySheets } from "./AddEntrySheets";
 import type { AddEntryRouteParams } from "./entryValues";
 import { MacroSumNotice } from "./MacroSumNotice";
@@ -52,29 +49,23 @@ export function AddEntryModal() {
   const entryLinks = useEntryRow(id);
   const barcode = useShownBarcode(form, entryLinks);
   useAddEntryHeader({ params, form, actions, entryLinks });
-  useStayWhileSaving(actions.isSaving);
   useScannerAtOpening(params);
 
   return (
     <>
-      <ScreenBody
-        scroll={false}
-        clipContent
-        contentClassName=""
+      <WizardBody
+        form={form}
         saving={actions.isSaving}
-        top={
-          <>
-            <OfferedDraft visible={form.pendingDraft !== null} form={form} />
-            <StepProgress
-              steps={wizard.steps.map((step) => t(step.labelKey))}
-              current={wizard.current}
-              maxReachable={wizard.maxReachable}
-              onStepPress={wizard.goToStep}
-              className="px-5 pt-4"
-            />
-          </>
+        scene={String(wizard.current)}
+        progress={
+          <StepProgress
+            steps={wizard.steps.map((step) => t(step.labelKey))}
+            current={wizard.current}
+            maxReachable={wizard.maxReachable}
+            onStepPress={wizard.goToStep}
+            className="px-5 pt-4"
+          />
         }
-        footerFollowsKeyboard
         footer={
           <View className="gap-3">
             {/* Under the amount it would be out of sight on most screens. */}
@@ -100,8 +91,7 @@ export function AddEntryModal() {
             onPressPercentInfo={() => showAlert(t("addEntry.help.macroPercentOver100.body"))}
           />
         </StepPage>
-      </ScreenBody>
-      <DoubleTapShield scene={String(wizard.current)} />
+      </WizardBody>
       <AddEntrySheets
         form={form}
         actions={actions}

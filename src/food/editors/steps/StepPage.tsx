@@ -24,9 +24,9 @@ interface StepPageProps {
 /**
  * What a wizard shows of one step. With the step as its key, the next one slides in as it slides out:
  *
- *     <ScreenBody scroll={false} clipContent contentClassName="">
+ *     <WizardBody {...frame} scene={String(step)}>
  *       <StepPage key={step} direction={direction}>{fields}</StepPage>
- *     </ScreenBody>
+ *     </WizardBody>
  */
 export function StepPage({ direction, scroll = true, children }: StepPageProps) {
   const footerInset = useFooterInset();
