@@ -1,7 +1,7 @@
 import { router, useNavigation } from "expo-router";
 import Trash2 from "lucide-react-native/icons/trash-2";
 import Undo2 from "lucide-react-native/icons/undo-2";
-import { type ReactNode, useCallback, useMemo, useState } from "react";
+import { type ReactNode, useCallback, useState } from "react";
 import { useTranslation } from "react-i18next";
 import { AddFormSheets } from "@/ui/forms/AddFormSheets";
 import { FormActionBar } from "@/ui/forms/FormActionBar";
@@ -9,13 +9,11 @@ import { HeaderActionsRow } from "@/ui/header/HeaderActionsRow";
 import { HeaderBackButton } from "@/ui/header/HeaderBackButton";
 import { ScreenHeader } from "@/ui/header/ScreenHeader";
 import { useHeaderMenu } from "@/ui/header/useHeaderMenu";
+import { useMenuItems } from "@/ui/header/useMenuItems";
 import { HelpButton } from "@/ui/help/HelpButton";
 import { DropdownMenu } from "@/ui/overlays/DropdownMenu";
-import type { MenuItem } from "@/ui/overlays/DropdownMenuHost";
 import { useAppAlert } from "@/ui/overlays/useAppAlert";
 import { TabbedBody } from "@/ui/screen/TabbedBody";
-import { useColors } from "@/ui/theme/theme";
-import { useStableCallback } from "@/ui/useStableCallback";
 import { useWeightForm, type WeightForm } from "./useWeightForm";
 import { WeightFields } from "./WeightFields";
 import { WeightTrend } from "./WeightTrend";
@@ -72,10 +70,23 @@ export function AddWeightModal() {
   );
 }
 
+const MENU = {
+  restoreForm: { labelKey: "addWeight.restore", Icon: Undo2 },
+  clearAll: { labelKey: "addWeight.clearAll", Icon: Trash2, destructive: true },
+  restoreCleared: { labelKey: "addWeight.restore", Icon: Undo2, separatorBefore: true },
+  remove: { labelKey: "common.delete", Icon: Trash2, destructive: true, separatorBefore: true },
+} as const;
+
 function useWeightHeader(form: WeightForm, tab: Tab) {
   const { t } = useTranslation();
-  const { isEdit } = form;
-  const items = useMenuItems(form, tab);
+  const { isEdit, history, clearedIds } = form;
+  const isList = tab === "trend" && !isEdit;
+  const items = useMenuItems(MENU, {
+    restoreForm: tab === "form" && form.handleRestoreForm,
+    clearAll: isList && Boolean(history?.length) && form.handleClearAll,
+    restoreCleared: isList && clearedIds.length > 0 && form.handleRestore,
+    remove: isEdit && form.handleConfirmDelete,
+  });
   const header = useCallback(
     () => (
       <ScreenHeader
@@ -92,46 +103,4 @@ function useWeightHeader(form: WeightForm, tab: Tab) {
     [t, isEdit, items],
   );
   useHeaderMenu(useNavigation(), () => ({ header }));
-}
-
-function useMenuItems(form: WeightForm, tab: Tab): MenuItem[] {
-  const { t } = useTranslation();
-  const { sub, dangerStrong } = useColors();
-  const restoreForm = useStableCallback(form.handleRestoreForm);
-  const clearAll = useStableCallback(form.handleClearAll);
-  const restoreCleared = useStableCallback(form.handleRestore);
-  const remove = useStableCallback(form.handleConfirmDelete);
-  const { isEdit } = form;
-  const hasHistory = Boolean(form.history?.length);
-  const hasCleared = form.clearedIds.length > 0;
-
-  return useMemo(() => {
-    const restore = { label: t("addWeight.restore"), icon: <Undo2 size={18} color={sub} /> };
-    const destructive = { icon: <Trash2 size={18} color={dangerStrong} />, destructive: true };
-    const items: MenuItem[] = [];
-    if (tab === "form") items.push({ ...restore, onPress: restoreForm });
-    if (tab === "trend" && !isEdit && hasHistory) {
-      items.push({ ...destructive, label: t("addWeight.clearAll"), onPress: clearAll });
-    }
-    if (tab === "trend" && !isEdit && hasCleared) {
-      items.push({ ...restore, onPress: restoreCleared, separatorBefore: hasHistory });
-    }
-    if (isEdit) {
-      const separatorBefore = items.length > 0;
-      items.push({ ...destructive, label: t("common.delete"), onPress: remove, separatorBefore });
-    }
-    return items;
-  }, [
-    t,
-    sub,
-    dangerStrong,
-    tab,
-    isEdit,
-    hasHistory,
-    hasCleared,
-    restoreForm,
-    clearAll,
-    restoreCleared,
-    remove,
-  ]);
 }

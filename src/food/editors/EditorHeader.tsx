@@ -11,7 +11,7 @@ interface EditorHeaderProps {
   style: HeaderStyle;
   helpKey: HelpSheetKey;
   /** What can be done with the food or the dish. */
-  menuItems: MenuItem[];
+  menuItems: readonly MenuItem[];
   isSaving: boolean;
 }
 

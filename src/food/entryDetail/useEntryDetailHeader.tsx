@@ -8,74 +8,36 @@ import { logDishUpdateRoute } from "@/food/logDish/logDishUpdateRoute";
 import { HeaderBackButton } from "@/ui/header/HeaderBackButton";
 import { ScreenHeader } from "@/ui/header/ScreenHeader";
 import { useHeaderMenu } from "@/ui/header/useHeaderMenu";
+import { useMenuItems } from "@/ui/header/useMenuItems";
 import { DropdownMenu } from "@/ui/overlays/DropdownMenu";
-import type { MenuItem } from "@/ui/overlays/DropdownMenuHost";
-import { useColors } from "@/ui/theme/theme";
-import { useStableCallback } from "@/ui/useStableCallback";
 import type { EntryDetail } from "./useEntryDetail";
+
+const MENU = {
+  edit: { labelKey: "common.edit", Icon: Pencil },
+  goToDish: { labelKey: "entryDetail.goToDish", Icon: UtensilsCrossed },
+  remove: { labelKey: "common.delete", Icon: Trash2, destructive: true, separatorBefore: true },
+} as const;
 
 /** Gives the details their header, with a menu of what can be changed. */
 export function useEntryDetailHeader(detail: EntryDetail, onDelete: () => void) {
+  const { t } = useTranslation();
   const { id, editRoute, sourceDish, canChange } = detail;
-  const edit = useStableCallback(() => router.push(editRoute as Href));
-  const goToDish = useStableCallback(() => {
-    if (sourceDish) router.push(logDishUpdateRoute(sourceDish.dishId, id, sourceDish.date) as Href);
+  const items = useMenuItems(MENU, {
+    edit: editRoute !== undefined && (() => router.push(editRoute as Href)),
+    goToDish:
+      sourceDish &&
+      (() => router.push(logDishUpdateRoute(sourceDish.dishId, id, sourceDish.date) as Href)),
+    remove: canChange && onDelete,
   });
-  const remove = useStableCallback(onDelete);
-  const canEdit = editRoute !== undefined;
-  const hasDish = sourceDish !== null;
   const header = useCallback(
     () => (
-      <DetailHeader
-        onEdit={canEdit ? edit : undefined}
-        onGoToDish={hasDish ? goToDish : undefined}
-        onDelete={canChange ? remove : undefined}
+      <ScreenHeader
+        title={t("entryDetail.title")}
+        left={<HeaderBackButton />}
+        right={items.length > 0 && <DropdownMenu items={items} />}
       />
     ),
-    [canEdit, hasDish, canChange, edit, goToDish, remove],
+    [t, items],
   );
   useHeaderMenu(useNavigation(), () => ({ header }));
-}
-
-/** Each handler shows its item of the menu. */
-interface DetailHeaderProps {
-  onEdit?: () => void;
-  onGoToDish?: () => void;
-  onDelete?: () => void;
-}
-
-function DetailHeader({ onEdit, onGoToDish, onDelete }: DetailHeaderProps) {
-  const { t } = useTranslation();
-  const { text, dangerStrong } = useColors();
-  const items: MenuItem[] = [];
-  if (onEdit) {
-    items.push({
-      label: t("common.edit"),
-      icon: <Pencil size={18} color={text} />,
-      onPress: onEdit,
-    });
-  }
-  if (onGoToDish) {
-    items.push({
-      label: t("entryDetail.goToDish"),
-      icon: <UtensilsCrossed size={18} color={text} />,
-      onPress: onGoToDish,
-    });
-  }
-  if (onDelete) {
-    items.push({
-      label: t("common.delete"),
-      icon: <Trash2 size={18} color={dangerStrong} />,
-      onPress: onDelete,
-      destructive: true,
-      separatorBefore: true,
-    });
-  }
-  return (
-    <ScreenHeader
-      title={t("entryDetail.title")}
-      left={<HeaderBackButton />}
-      right={items.length > 0 && <DropdownMenu items={items} />}
-    />
-  );
 }

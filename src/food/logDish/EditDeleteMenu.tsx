@@ -2,10 +2,8 @@ import Copy from "lucide-react-native/icons/copy";
 import FileX from "lucide-react-native/icons/file-x";
 import Pencil from "lucide-react-native/icons/pencil";
 import Trash2 from "lucide-react-native/icons/trash-2";
-import { useTranslation } from "react-i18next";
+import { useMenuItems } from "@/ui/header/useMenuItems";
 import { DropdownMenu } from "@/ui/overlays/DropdownMenu";
-import type { MenuItem } from "@/ui/overlays/DropdownMenuHost";
-import { useColors } from "@/ui/theme/theme";
 
 interface EditDeleteMenuProps {
   onEdit: () => void;
@@ -16,31 +14,19 @@ interface EditDeleteMenuProps {
   disabled?: boolean;
 }
 
+const MENU = {
+  edit: { labelKey: "common.edit", Icon: Pencil },
+  duplicate: { labelKey: "common.duplicate", Icon: Copy },
+  discardDraft: { labelKey: "drafts.discardMenu", Icon: FileX },
+  remove: { labelKey: "common.delete", Icon: Trash2, destructive: true },
+} as const;
+
 export function EditDeleteMenu(props: EditDeleteMenuProps) {
-  const { onEdit, onDelete, onDuplicate, onDiscardDraft, disabled } = props;
-  const { t } = useTranslation();
-  const { sub, dangerStrong } = useColors();
-  const edit: MenuItem = {
-    label: t("common.edit"),
-    icon: <Pencil size={18} color={sub} />,
-    onPress: onEdit,
-  };
-  const duplicate: MenuItem | undefined = onDuplicate && {
-    label: t("common.duplicate"),
-    icon: <Copy size={18} color={sub} />,
-    onPress: onDuplicate,
-  };
-  const discardDraft: MenuItem | undefined = onDiscardDraft && {
-    label: t("drafts.discardMenu"),
-    icon: <FileX size={18} color={sub} />,
-    onPress: onDiscardDraft,
-  };
-  const remove: MenuItem = {
-    label: t("common.delete"),
-    icon: <Trash2 size={18} color={dangerStrong} />,
-    onPress: onDelete,
-    destructive: true,
-  };
-  const items = [edit, duplicate, discardDraft, remove].filter((item) => item !== undefined);
-  return <DropdownMenu items={items} disabled={disabled} />;
+  const items = useMenuItems(MENU, {
+    edit: props.onEdit,
+    duplicate: props.onDuplicate,
+    discardDraft: props.onDiscardDraft,
+    remove: props.onDelete,
+  });
+  return <DropdownMenu items={items} disabled={props.disabled} />;
 }

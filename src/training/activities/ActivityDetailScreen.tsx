@@ -12,11 +12,10 @@ import { HeaderActionsRow } from "@/ui/header/HeaderActionsRow";
 import { HeaderBackButton } from "@/ui/header/HeaderBackButton";
 import { ScreenHeader } from "@/ui/header/ScreenHeader";
 import { useHeaderMenu } from "@/ui/header/useHeaderMenu";
+import { useMenuItems } from "@/ui/header/useMenuItems";
 import { DropdownMenu } from "@/ui/overlays/DropdownMenu";
 import { LoadError } from "@/ui/screen/LoadError";
 import { ScreenBody } from "@/ui/screen/ScreenBody";
-import { useColors } from "@/ui/theme/theme";
-import { useStableCallback } from "@/ui/useStableCallback";
 import { ActivityDetailSections } from "./ActivityDetailSections";
 import { ActivityHero } from "./ActivityHero";
 import { ActivityTitle } from "./ActivityTitle";
@@ -50,52 +49,33 @@ export function ActivityDetailScreen() {
   );
 }
 
+const MENU = {
+  edit: { labelKey: "common.edit", Icon: Pencil },
+  remove: { labelKey: "common.delete", Icon: Trash2, destructive: true, separatorBefore: true },
+} as const;
+
 function useDetailHeader(row: EntryRow | null, onDelete: () => void) {
+  const { t } = useTranslation();
   const activityId =
     row?.source === "intervals_icu" ? intervalsActivityIdFromEntryId(row.id) : null;
-  const edit = useStableCallback(() => {
-    if (row) router.push(activityEditRoute(row));
+  const items = useMenuItems(MENU, {
+    edit: row && (() => router.push(activityEditRoute(row))),
+    remove: row && onDelete,
   });
-  const remove = useStableCallback(onDelete);
   const header = useCallback(
-    () => <DetailHeader activityId={activityId} onEdit={edit} onDelete={remove} />,
-    [activityId, edit, remove],
+    () => (
+      <ScreenHeader
+        title={t("activityDetail.title")}
+        left={<HeaderBackButton />}
+        right={
+          <HeaderActionsRow>
+            <PlanWeekButton activityId={activityId} />
+            {items.length > 0 && <DropdownMenu items={items} />}
+          </HeaderActionsRow>
+        }
+      />
+    ),
+    [t, activityId, items],
   );
   useHeaderMenu(useNavigation(), () => ({ header }));
-}
-
-interface DetailHeaderProps {
-  /** On intervals.icu. */
-  activityId: string | null;
-  onEdit: () => void;
-  onDelete: () => void;
-}
-
-function DetailHeader({ activityId, onEdit, onDelete }: DetailHeaderProps) {
-  const { t } = useTranslation();
-  const { text, dangerStrong } = useColors();
-  const edit = {
-    label: t("common.edit"),
-    icon: <Pencil size={18} color={text} />,
-    onPress: onEdit,
-  };
-  const remove = {
-    label: t("common.delete"),
-    icon: <Trash2 size={18} color={dangerStrong} />,
-    onPress: onDelete,
-    destructive: true,
-    separatorBefore: true,
-  };
-  return (
-    <ScreenHeader
-      title={t("activityDetail.title")}
-      left={<HeaderBackButton />}
-      right={
-        <HeaderActionsRow>
-          <PlanWeekButton activityId={activityId} />
-          <DropdownMenu items={[edit, remove]} />
-        </HeaderActionsRow>
-      }
-    />
-  );
 }

@@ -12,13 +12,12 @@ import { HeaderActionsRow } from "@/ui/header/HeaderActionsRow";
 import { HeaderBackButton } from "@/ui/header/HeaderBackButton";
 import { ScreenHeader } from "@/ui/header/ScreenHeader";
 import { useHeaderMenu } from "@/ui/header/useHeaderMenu";
+import { useMenuItems } from "@/ui/header/useMenuItems";
 import { HelpButton } from "@/ui/help/HelpButton";
 import { Card } from "@/ui/lists/Card";
 import { DropdownMenu } from "@/ui/overlays/DropdownMenu";
 import { useAppAlert } from "@/ui/overlays/useAppAlert";
 import { ScreenBody } from "@/ui/screen/ScreenBody";
-import { useColors } from "@/ui/theme/theme";
-import { useStableCallback } from "@/ui/useStableCallback";
 import { roundWhole } from "@/values/numbers";
 import { CARBS_PERCENT_PRESETS } from "./activityInputs";
 import { useActivityForm } from "./useActivityForm";
@@ -104,32 +103,27 @@ export function AddActivityModal() {
   );
 }
 
-/** The same header until its form closes, which is drawn anew at each keystroke. */
-function useFormHeader(onDelete: () => void) {
-  const remove = useStableCallback(onDelete);
-  const header = useCallback(() => <FormHeader onDelete={remove} />, [remove]);
-  useHeaderMenu(useNavigation(), () => ({ header }));
-}
+const MENU = {
+  remove: { labelKey: "common.delete", Icon: Trash2, destructive: true },
+} as const;
 
-function FormHeader({ onDelete }: { onDelete: () => void }) {
+function useFormHeader(onDelete: () => void) {
   const { t } = useTranslation();
-  const { dangerStrong } = useColors();
-  const remove = {
-    label: t("common.delete"),
-    icon: <Trash2 size={18} color={dangerStrong} />,
-    onPress: onDelete,
-    destructive: true,
-  };
-  return (
-    <ScreenHeader
-      title={t("addActivity.editTitle")}
-      left={<HeaderBackButton />}
-      right={
-        <HeaderActionsRow>
-          <HelpButton sheetKey="addActivity" />
-          <DropdownMenu items={[remove]} />
-        </HeaderActionsRow>
-      }
-    />
+  const items = useMenuItems(MENU, { remove: onDelete });
+  const header = useCallback(
+    () => (
+      <ScreenHeader
+        title={t("addActivity.editTitle")}
+        left={<HeaderBackButton />}
+        right={
+          <HeaderActionsRow>
+            <HelpButton sheetKey="addActivity" />
+            <DropdownMenu items={items} />
+          </HeaderActionsRow>
+        }
+      />
+    ),
+    [t, items],
   );
+  useHeaderMenu(useNavigation(), () => ({ header }));
 }
