@@ -1,25 +1,20 @@
-import { type Href, router } from "expo-router";
-import ChefHat from "lucide-react-native/icons/chef-hat";
 import FlaskConical from "lucide-react-native/icons/flask-conical";
-import Trash2 from "lucide-react-native/icons/trash-2";
 import X from "lucide-react-native/icons/x";
 import { useEffect, useState } from "react";
 import { useTranslation } from "react-i18next";
 import { View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
-import { useDatabase } from "@/db/DatabaseProvider";
 import { useSimulationBasketStore } from "@/diet/basket/useSimulationBasketStore";
 import { haptics } from "@/platform/haptics";
 import { TAB_BAR_FAB_LIFT, useFabLift } from "@/shell/tabs/useFabLift";
 import { type ActionSheetItem, ActionsSheet } from "@/ui/overlays/ActionsSheet";
-import { tellSaveFailure } from "@/ui/overlays/tellSaveFailure";
 import { useOpeningCount } from "@/ui/overlays/useOpeningCount";
 import { FAB_GAP } from "@/ui/screen/floatingButton";
 import { AnimatedView } from "@/ui/theme/animated";
 import { useColors } from "@/ui/theme/theme";
-import { buildCreateDishUrlFromSimulationItems } from "./buildCreateDishUrlFromSimulationItems";
 import { ExtendableFab } from "./ExtendableFab";
 import { toggleDayPreview } from "./toggleDayPreview";
+import { useBasketActions } from "./useBasketActions";
 import { useBasketFabVisibility } from "./useBasketFabVisibility";
 
 /** The screens whose tab bar the button stands on. */
@@ -36,28 +31,14 @@ export function SimulationBasketFab() {
   const itemsLength = useSimulationBasketStore((state) => state.items.length);
   const previewActive = useSimulationBasketStore((state) => state.previewActive);
   const { openSheet, setPreviewActive } = useSimulationBasketStore.getState();
-  const [hint, setHint] = useState<"hint" | "longPressHint">("hint");
   const [isMoreVisible, setIsMoreVisible] = useState(false);
   const opening = useOpeningCount(isMoreVisible);
-  const { pathname, visible, rendered, showHint, setShowHint } = useBasketFabVisibility({
+  const { pathname, visible, rendered, hint, showHint, setShowHint } = useHintingFab(
     itemsLength,
-    suppressHint: previewActive,
-    onHintShow: () => setHint("hint"),
-  });
+    previewActive,
+  );
   const isOverTabBar = BASKET_FAB_TAB_BAR_ROUTES.includes(pathname);
   const lift = useFabLift(isOverTabBar ? TAB_BAR_FAB_LIFT : 0, isOverTabBar);
-
-  useEffect(() => {
-    if (!previewActive) return;
-    const timer = setTimeout(() => {
-      setHint("longPressHint");
-      setShowHint(true);
-    }, PREVIEW_HINT_DELAY_MS);
-    return () => {
-      clearTimeout(timer);
-      setShowHint(false);
-    };
-  }, [previewActive, setShowHint]);
 
   const press = () => {
     haptics.tapMedium();
@@ -107,37 +88,43 @@ export function SimulationBasketFab() {
   );
 }
 
+/** The button says what it is for when the basket fills, and what else it can do in the preview. */
+function useHintingFab(itemsLength: number, previewActive: boolean) {
+  const [hint, setHint] = useState<"hint" | "longPressHint">("hint");
+  const fab = useBasketFabVisibility({
+    itemsLength,
+    suppressHint: previewActive,
+    onHintShow: () => setHint("hint"),
+  });
+  const { setShowHint } = fab;
+  useEffect(() => {
+    if (!previewActive) return;
+    const timer = setTimeout(() => {
+      setHint("longPressHint");
+      setShowHint(true);
+    }, PREVIEW_HINT_DELAY_MS);
+    return () => {
+      clearTimeout(timer);
+      setShowHint(false);
+    };
+  }, [previewActive, setShowHint]);
+  return { ...fab, hint };
+}
+
 function QuickActions({ visible, onClose }: { visible: boolean; onClose: () => void }) {
   const { t } = useTranslation();
-  const db = useDatabase();
-  const { simulation, text, dangerStrong } = useColors();
-  const items = useSimulationBasketStore((state) => state.items);
-  const { clear } = useSimulationBasketStore.getState();
-  const dishRoute = buildCreateDishUrlFromSimulationItems(items);
-  const actions: ActionSheetItem[] = [
-    {
-      label: t("simulation.badgeLabel"),
-      icon: <FlaskConical size={22} color={simulation} />,
-      onPress: toggleDayPreview,
-    },
-    {
-      label: t("simulation.createDish"),
-      icon: <ChefHat size={22} color={text} />,
-      onPress: () => router.push(dishRoute as Href),
-      disabled: dishRoute === null,
-    },
-    {
-      label: t("simulation.clearAll"),
-      icon: <Trash2 size={22} color={dangerStrong} />,
-      onPress: () => clear(db).catch(tellSaveFailure("Clearing the basket")),
-      separatorBefore: true,
-    },
-  ];
+  const { simulation } = useColors();
+  const { createDish, clearAll } = useBasketActions();
+  const preview: ActionSheetItem = {
+    label: t("simulation.badgeLabel"),
+    icon: <FlaskConical size={22} color={simulation} />,
+    onPress: toggleDayPreview,
+  };
   return (
     <ActionsSheet
       visible={visible}
       title={t("simulation.title")}
-      actions={actions}
+      actions={[preview, createDish, clearAll]}
       onClose={onClose}
     />
   );

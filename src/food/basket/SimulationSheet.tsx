@@ -1,6 +1,3 @@
-import { type Href, router } from "expo-router";
-import ChefHat from "lucide-react-native/icons/chef-hat";
-import Trash2 from "lucide-react-native/icons/trash-2";
 import Utensils from "lucide-react-native/icons/utensils";
 import { useEffect, useState } from "react";
 import { useTranslation } from "react-i18next";
@@ -14,14 +11,13 @@ import { FieldHelpSheet } from "@/ui/help/FieldHelpSheet";
 import { HelpButton } from "@/ui/help/HelpButton";
 import { type ActionSheetItem, ActionsSheet } from "@/ui/overlays/ActionsSheet";
 import { BottomSheet } from "@/ui/overlays/BottomSheet";
-import { tellSaveFailure } from "@/ui/overlays/tellSaveFailure";
 import { useOpeningCount } from "@/ui/overlays/useOpeningCount";
 import { useColors } from "@/ui/theme/theme";
 import { useHeld } from "@/ui/useHeld";
 import { todayISO } from "@/values/dates";
 import { BasketContent } from "./BasketContent";
-import { buildCreateDishUrlFromSimulationItems } from "./buildCreateDishUrlFromSimulationItems";
 import { toggleDayPreview } from "./toggleDayPreview";
+import { useBasketActions } from "./useBasketActions";
 
 /** The simulation basket. The root holds the sheet for the whole app. */
 export function SimulationSheet() {
@@ -106,32 +102,13 @@ function useLogEverything() {
 
 function useMoreActions(logEverything: () => void): ActionSheetItem[] {
   const { t } = useTranslation();
-  const db = useDatabase();
-  const { text, dangerStrong } = useColors();
-  const { items, clear, closeSheet } = useSimulationBasketStore();
-  const dishRoute = buildCreateDishUrlFromSimulationItems(items);
-  return [
-    {
-      label: t("simulation.applyAll"),
-      icon: <Utensils size={22} color={text} />,
-      onPress: logEverything,
-      disabled: dishRoute === null,
-    },
-    {
-      label: t("simulation.createDish"),
-      icon: <ChefHat size={22} color={text} />,
-      onPress: () => {
-        closeSheet();
-        router.push(dishRoute as Href);
-      },
-      disabled: dishRoute === null,
-    },
-    {
-      label: t("simulation.clearAll"),
-      icon: <Trash2 size={22} color={dangerStrong} />,
-      onPress: () => clear(db).catch(tellSaveFailure("Clearing the basket")),
-      destructive: true,
-      separatorBefore: true,
-    },
-  ];
+  const { text } = useColors();
+  const { createDish, clearAll, hasActiveItems } = useBasketActions();
+  const log: ActionSheetItem = {
+    label: t("simulation.applyAll"),
+    icon: <Utensils size={22} color={text} />,
+    onPress: logEverything,
+    disabled: !hasActiveItems,
+  };
+  return [log, createDish, { ...clearAll, destructive: true }];
 }
