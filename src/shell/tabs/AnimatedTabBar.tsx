@@ -1,7 +1,7 @@
 import { BottomTabBar, type BottomTabBarProps } from "expo-router/js-tabs";
 import { useAnimatedStyle } from "react-native-reanimated";
 import { AnimatedView } from "@/ui/theme/animated";
-import { chromeHidden } from "../chromeHidden";
+import { chromeHidden } from "./chromeHidden";
 
 interface AnimatedTabBarProps extends BottomTabBarProps {
   /** How far the bar moves down until nothing of it can be seen. */

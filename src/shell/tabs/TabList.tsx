@@ -2,7 +2,7 @@ import type { ReactElement } from "react";
 import { FlatList } from "react-native";
 import { FadeInDown } from "react-native-reanimated";
 import { AnimatedView } from "@/ui/theme/animated";
-import { tabContentPadding, useTabBarInset } from "../useTabBarInset";
+import { tabContentPadding, useTabBarInset } from "./useTabBarInset";
 
 interface TabListProps<Item extends { id: string }> {
   items: readonly Item[];

@@ -1,6 +1,6 @@
 import type { ReactNode } from "react";
 import { ScrollView, View } from "react-native";
-import { tabContentPadding, useTabBarInset } from "../useTabBarInset";
+import { tabContentPadding, useTabBarInset } from "./useTabBarInset";
 
 interface TabScreenBodyProps {
   children?: ReactNode;

@@ -15,9 +15,9 @@ import { TodayHeader } from "@/today/header/TodayHeader";
 import { EventsHeader } from "@/training/events/EventsHeader";
 import { useColors, useShadows } from "@/ui/theme/theme";
 import { findRoute, LoadedRoute } from "../LoadedRoute";
-import { TAB_BAR_HEIGHT } from "../useTabBarInset";
 import { AnimatedTabBar } from "./AnimatedTabBar";
 import { CenterTabButton } from "./CenterTabButton";
+import { TAB_BAR_HEIGHT } from "./useTabBarInset";
 
 /** What of the add button and its shadow rises above the bar, and has to slide away with it. */
 const RISE_ABOVE_BAR = 48;

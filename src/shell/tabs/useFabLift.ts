@@ -1,7 +1,7 @@
 import { useAnimatedStyle } from "react-native-reanimated";
 import { useAnimatedTarget } from "@/ui/theme/useAnimatedTarget";
-import { chromeHidden, slideTiming } from "../chromeHidden";
-import { TAB_BAR_HEIGHT } from "../useTabBarInset";
+import { chromeHidden, slideTiming } from "./chromeHidden";
+import { TAB_BAR_HEIGHT } from "./useTabBarInset";
 
 /** How far a floating button is lifted where there is a tab bar. */
 export const TAB_BAR_FAB_LIFT = TAB_BAR_HEIGHT;

@@ -2,7 +2,7 @@ import { memo, useState } from "react";
 import { useTranslation } from "react-i18next";
 import { type LayoutChangeEvent, Text, View, type ViewProps } from "react-native";
 import { FadeIn, FadeOut, useAnimatedStyle } from "react-native-reanimated";
-import { chromeHidden } from "@/shell/chromeHidden";
+import { chromeHidden } from "@/shell/tabs/chromeHidden";
 import type { DayFigures } from "@/today/figures/calcDayFigures";
 import { CompactMacroBars, hasMacroTargets } from "@/today/macros/CompactMacroBars";
 import { useModeLift } from "@/today/screenMode/useModeLift";

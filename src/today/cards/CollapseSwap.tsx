@@ -1,6 +1,6 @@
 import type { ReactNode } from "react";
 import { useAnimatedStyle, useSharedValue } from "react-native-reanimated";
-import { chromeHidden } from "@/shell/chromeHidden";
+import { chromeHidden } from "@/shell/tabs/chromeHidden";
 import { AnimatedView } from "@/ui/theme/animated";
 import { measureHeight } from "@/ui/theme/measureHeight";
 

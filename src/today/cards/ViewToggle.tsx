@@ -7,7 +7,7 @@ import { useTranslation } from "react-i18next";
 import { Pressable, Text, View } from "react-native";
 import { useAnimatedReaction, useAnimatedStyle } from "react-native-reanimated";
 import { scheduleOnRN } from "react-native-worklets";
-import { chromeHidden } from "@/shell/chromeHidden";
+import { chromeHidden } from "@/shell/tabs/chromeHidden";
 import { AnimatedView } from "@/ui/theme/animated";
 import { useColors } from "@/ui/theme/theme";
 

@@ -1,7 +1,7 @@
 import type { ReactNode } from "react";
 import { ScrollView, View } from "react-native";
 import { GestureDetector } from "react-native-gesture-handler";
-import { tabContentPadding, useTabBarInset } from "@/shell/useTabBarInset";
+import { tabContentPadding, useTabBarInset } from "@/shell/tabs/useTabBarInset";
 import type { useDaySwipe } from "@/today/useDaySwipe";
 import { AnimatedView } from "@/ui/theme/animated";
 import type { useCompactView } from "./useCompactView";

@@ -2,7 +2,7 @@ import { useFocusEffect } from "expo-router";
 import { useCallback, useEffect, useRef } from "react";
 import type { ScrollView } from "react-native";
 import { useDerivedValue, useSharedValue } from "react-native-reanimated";
-import { chromeHidden, setChromeHidden } from "@/shell/chromeHidden";
+import { chromeHidden, setChromeHidden } from "@/shell/tabs/chromeHidden";
 import { measureHeight } from "@/ui/theme/measureHeight";
 import { useFoldDrag } from "./useFoldDrag";
 import { LOG_TOP_SPACER_PX, useFoldStyles } from "./useFoldStyles";

@@ -2,7 +2,7 @@ import { useMemo } from "react";
 import { Gesture } from "react-native-gesture-handler";
 import { type SharedValue, useSharedValue } from "react-native-reanimated";
 import { scheduleOnRN } from "react-native-worklets";
-import { chromeHidden, setChromeHidden } from "@/shell/chromeHidden";
+import { chromeHidden, setChromeHidden } from "@/shell/tabs/chromeHidden";
 import { endsCompact, type FoldDirection, judgeTouch } from "./foldRules";
 
 interface FoldDragOptions {

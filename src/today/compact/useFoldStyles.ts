@@ -1,5 +1,5 @@
 import { type SharedValue, useAnimatedStyle } from "react-native-reanimated";
-import { chromeHidden } from "@/shell/chromeHidden";
+import { chromeHidden } from "@/shell/tabs/chromeHidden";
 import { CARD_RADIUS } from "@/ui/theme/shapes";
 
 /** More than any card is high. */

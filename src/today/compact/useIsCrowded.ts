@@ -1,8 +1,8 @@
 import { useState } from "react";
 import { type SharedValue, useAnimatedReaction } from "react-native-reanimated";
 import { scheduleOnRN } from "react-native-worklets";
-import { chromeHidden } from "@/shell/chromeHidden";
-import { useTabBarInset } from "@/shell/useTabBarInset";
+import { chromeHidden } from "@/shell/tabs/chromeHidden";
+import { useTabBarInset } from "@/shell/tabs/useTabBarInset";
 
 /** A row of the log and the space above it. */
 const LEAST_LOG_ROOM = 80;
