@@ -66,7 +66,7 @@ function DishPicker({ onSelectDish }: Pick<DishPickerSheetProps, "onSelectDish">
           data={shown}
           keyExtractor={({ dish }) => dish.id}
           renderItem={({ item }) => (
-            <DishRow {...item} query={query} onPress={() => onSelectDish(item.dish)} />
+            <DishChoice {...item} query={query} onPress={() => onSelectDish(item.dish)} />
           )}
           ListEmptyComponent={
             <Text className="py-6 text-center text-sm text-muted">
@@ -93,12 +93,12 @@ const PICKER_HEIGHT = 0.6;
 /** By then the sheet before this one is gone, too. In a browser it would take the focus with it. */
 const ARRIVAL_MS = 500;
 
-interface DishRowProps extends SearchableDish {
+interface DishChoiceProps extends SearchableDish {
   query: string;
   onPress: () => void;
 }
 
-function DishRow({ dish, ingredients, query, onPress }: DishRowProps) {
+function DishChoice({ dish, ingredients, query, onPress }: DishChoiceProps) {
   const { t } = useTranslation();
   const ingredient = matchesQuery(dish.name, [], query)
     ? undefined

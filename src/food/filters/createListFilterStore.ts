@@ -21,7 +21,7 @@ interface SortOption<SortKey> {
   labelKey: ParseKeys;
 }
 
-export type SortDir = "asc" | "desc";
+type SortDir = "asc" | "desc";
 
 export interface ListFilters<SortKey extends string = string> {
   /** As typed. */

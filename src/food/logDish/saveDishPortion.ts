@@ -7,7 +7,7 @@ import type { Database } from "@/platform/database/database.types";
 import type { EntryRow } from "@/records/rows.types";
 import type { LogDishTotals } from "./logDishTotals";
 
-export interface DishPortion {
+interface DishPortion {
   dish: Pick<DishWithIngredients, "id" | "name" | "default_tag_id">;
   totals: LogDishTotals;
   /** The grams that were eaten, by the ids of the ingredients. The dish opens with them next time. */

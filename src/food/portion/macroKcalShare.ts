@@ -3,7 +3,7 @@ import { KCAL_PER_CARB, KCAL_PER_FAT, KCAL_PER_FIBER, KCAL_PER_PROTEIN } from "@
 import { roundWhole } from "@/values/numbers";
 
 /** Where the energy of a food comes from; the total has that of the fibre in it. */
-export interface MacroKcalShare {
+interface MacroKcalShare {
   fatKcal: number;
   carbsKcal: number;
   proteinKcal: number;
@@ -18,7 +18,7 @@ export function computeMacroKcalShare(fat = 0, carbs = 0, protein = 0, fiber = 0
   return { fatKcal, carbsKcal, proteinKcal, totalMacroKcal };
 }
 
-export interface DominantMacro {
+interface DominantMacro {
   name: "fat" | "carbs" | "protein";
   color: string;
   bg: string;

@@ -41,7 +41,7 @@ export type AddEntryRouteParams = Partial<
 >;
 
 /** Where the amounts of a food come from. */
-export interface FoodSource {
+interface FoodSource {
   per100: Totals;
   /** Grams of the piece or portion for which they were worked out. */
   pieceWeight: number | null;

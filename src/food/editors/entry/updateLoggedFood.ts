@@ -22,7 +22,7 @@ import type { EntryForm } from "./useEntryForm";
 export function updateLoggedFood(
   db: Database,
   id: string,
-  food: LoggedFood & { pieces: number; macroMode: EntryForm["macroMode"] },
+  food: LoggedFood & Required<Pick<LoggedFood, "pieces" | "macroMode">>,
   { entryDate, tagId, changed }: Pick<EntryForm, "entryDate" | "tagId" | "changed">,
   userId: string | null,
 ): Promise<string> {

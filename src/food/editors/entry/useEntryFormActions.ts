@@ -50,7 +50,7 @@ export function useEntryFormActions({
   const updateExisting = useUpdateExisting(form, onAlert, run);
 
   /** For saves of a valid food. One without a name gets one here, once. */
-  const runWithFood = (save: (food: EditedFood) => Promise<Leave>) =>
+  const runWithFood = (save: (food: ReadyFood) => Promise<Leave>) =>
     run(async () => {
       const inputs = validateEntryInputs(form);
       if (!inputs.ok) onInvalid(inputs.errorKey);
@@ -63,11 +63,11 @@ export function useEntryFormActions({
     return leave;
   };
 
-  const saveOver = (food: EditedFood, save: (overwriteId: string | null) => Promise<Leave>) =>
+  const saveOver = (food: ReadyFood, save: (overwriteId: string | null) => Promise<Leave>) =>
     form.overwriteId ? save(form.overwriteId) : overwriting.saveOrAsk(food.name, save);
 
   const log = async (
-    food: EditedFood,
+    food: ReadyFood,
     overwriteId: string | null | undefined,
     skipLibraryNames?: ReadonlySet<string>,
   ) => {
@@ -78,7 +78,7 @@ export function useEntryFormActions({
     return leaveAfterSave(() => goToDashboardForLoggedDate(date));
   };
 
-  const logNew = async (food: EditedFood) => {
+  const logNew = async (food: ReadyFood) => {
     if (form.libraryMode) return saveOver(food, (overwriteId) => log(food, overwriteId));
     if (form.overwriteId) return log(food, form.overwriteId);
     const { name, barcode, quantity } = food;
@@ -87,12 +87,12 @@ export function useEntryFormActions({
     return answer ? log(food, answer.update.get(foodNameKey(name)), answer.keep) : false;
   };
 
-  const updateEntry = async (entryId: string, food: EditedFood) => {
+  const updateEntry = async (entryId: string, food: ReadyFood) => {
     const date = await updateLoggedFood(db, entryId, food, form, getAccountId());
     return leaveAfterSave(() => goToDashboardForLoggedDate(date));
   };
 
-  const updateBasketItem = async (itemId: string, food: EditedFood) => {
+  const updateBasketItem = async (itemId: string, food: ReadyFood) => {
     const { items, update, add } = useSimulationBasketStore.getState();
     const args = toBasketArgs(food, form);
     if (items.some((item) => item.id === itemId)) await update(db, itemId, args);
@@ -147,7 +147,8 @@ export function useEntryFormActions({
 
 export type EntryFormActions = ReturnType<typeof useEntryFormActions>;
 
-type EditedFood = NonNullable<ReturnType<typeof readFood>>;
+/** As it is saved. */
+type ReadyFood = NonNullable<ReturnType<typeof readFood>>;
 
 /** Null without a weight. */
 function readFood({ food, calculated, macroMode, barcode, pendingBarcode }: EntryForm) {
@@ -166,7 +167,7 @@ function readFood({ food, calculated, macroMode, barcode, pendingBarcode }: Entr
 async function updateFood(
   db: Database,
   foodId: string,
-  food: EditedFood,
+  food: ReadyFood,
   form: EntryForm,
 ): Promise<BarcodeError | null> {
   const typed = form.barcode?.trim() ?? "";
@@ -180,7 +181,7 @@ async function updateFood(
   return owner && { key: "addEntry.barcodeTaken", params: { name: owner.name } };
 }
 
-function toBasketArgs(food: EditedFood, { tagId }: EntryForm) {
+function toBasketArgs(food: ReadyFood, { tagId }: EntryForm) {
   return buildBasketArgsFromMacros({
     food_name: food.name,
     quantity: food.quantity,
@@ -191,7 +192,7 @@ function toBasketArgs(food: EditedFood, { tagId }: EntryForm) {
   });
 }
 
-function dishRoute(dishId: string, food: EditedFood): string {
+function dishRoute(dishId: string, food: ReadyFood): string {
   const { barcode } = food;
   return buildAddToDishRoute(dishId, toEntryAmounts(food), { barcode, fromPaste: true });
 }
