@@ -37,7 +37,7 @@ function DrawnRow({ entry, tag, readOnly }: HistoryRowProps) {
     id,
     name: entry.food_name,
     ...toTotals(entry),
-    quantity: isAutoMeal ? undefined : entry.quantity,
+    quantity: isAutoMeal ? undefined : entry.quantity || undefined,
     pieces: entry.pieces,
     tagName: tag?.name,
     tagColor: tag?.color,

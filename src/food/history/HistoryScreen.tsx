@@ -21,12 +21,15 @@ import { useFoodHistory } from "./useFoodHistory";
 
 /** All food that was ever logged, day by day. */
 export function HistoryScreen() {
-  const { t } = useTranslation();
+  const { t, i18n } = useTranslation();
   const { groups, status, reload } = useFoodHistory();
   const { tags, loading: areTagsLoading } = useMealTags();
   const filters = useHistoryFilterStore((state) => state.filters);
   const tagsById = useMemo(() => new Map(tags.map((tag) => [tag.id, tag])), [tags]);
-  const items = useMemo(() => listHistory(groups, filters, tagsById), [groups, filters, tagsById]);
+  const items = useMemo(
+    () => listHistory(groups, filters, tagsById, i18n.language),
+    [groups, filters, tagsById, i18n.language],
+  );
   const removeAll = useRemoveAll();
   const hasFood = groups.length > 0;
   useHeaderActions({ filterable: hasFood, onRemoveAll: hasFood ? removeAll : null });

@@ -8,23 +8,23 @@ const food = (food_name: string, kcal: number, tag_id: string | null) =>
 const groups = [
   {
     date: "06",
-    entries: [food("Żur", 300, "lunch"), food("Apple", 50, null), food("Zander", 300, "gone")],
+    entries: [food("Żeberka", 300, "lunch"), food("Apple", 50, null), food("Zupa", 300, "gone")],
   },
   { date: "05", entries: [food("Apple pie", 400, "lunch")] },
 ];
 
 test.each<[Partial<HistoryFilters>, string]>([
-  [{}, "06 Żur Apple Zander 05 Apple pie"],
-  [{ sortDir: "desc" }, "06 Zander Apple Żur 05 Apple pie"],
-  [{ sortKey: "kcal", sortDir: "desc" }, "06 Żur Zander Apple 05 Apple pie"],
-  [{ sortKey: "name" }, "06 Apple Zander Żur 05 Apple pie"],
+  [{}, "06 Żeberka Apple Zupa 05 Apple pie"],
+  [{ sortDir: "desc" }, "06 Zupa Apple Żeberka 05 Apple pie"],
+  [{ sortKey: "kcal", sortDir: "desc" }, "06 Żeberka Zupa Apple 05 Apple pie"],
+  [{ sortKey: "name" }, "06 Apple Zupa Żeberka 05 Apple pie"],
   [{ query: "apple ", tagIds: ["lunch"] }, "05 Apple pie"],
-  [{ tagIds: [NO_TAG_ID] }, "06 Apple Zander"],
-  [{ dateFrom: "06" }, "06 Żur Apple Zander"],
+  [{ tagIds: [NO_TAG_ID] }, "06 Apple Zupa"],
+  [{ dateFrom: "06" }, "06 Żeberka Apple Zupa"],
   [{ dateFrom: "05", dateTo: "05" }, "05 Apple pie"],
 ])("the history with the filters %j", (changes, expected) => {
   const filters = { ...useHistoryFilterStore.getState().filters, ...changes };
-  const items = listHistory(groups, filters, new Map([["lunch", {}]]));
+  const items = listHistory(groups, filters, new Map([["lunch", {}]]), "pl");
   const texts = items.map((item) => (item.type === "header" ? item.date : item.entry.food_name));
   expect(texts.join(" ")).toBe(expected);
 });

@@ -14,8 +14,10 @@ export function listHistory(
   filters: HistoryFilters,
   /** The live meal tags by their ids. */
   tags: ReadonlyMap<string, unknown>,
+  language: string,
 ): HistoryListItem[] {
   const { query, tagIds, dateFrom, dateTo } = filters;
+  const sort = buildSort(filters, language);
   const items: HistoryListItem[] = [];
   for (const { date, entries } of groups) {
     if (date < dateFrom || (dateTo && date > dateTo)) continue;
@@ -25,19 +27,22 @@ export function listHistory(
     );
     if (shown.length === 0) continue;
     items.push({ type: "header", date });
-    for (const entry of inOrder(shown, filters)) items.push({ type: "entry", entry });
+    for (const entry of sort(shown)) items.push({ type: "entry", entry });
   }
   return items;
 }
 
-function inOrder(entries: FoodHistoryEntry[], { sortKey, sortDir }: HistoryFilters) {
+type Sort = (entries: FoodHistoryEntry[]) => FoodHistoryEntry[];
+
+function buildSort({ sortKey, sortDir }: HistoryFilters, language: string): Sort {
   const factor = sortDir === "desc" ? -1 : 1;
+  const { compare } = new Intl.Collator(language);
   switch (sortKey) {
     case "order":
-      return sortDir === "desc" ? entries.reverse() : entries;
+      return (entries) => (sortDir === "desc" ? entries.reverse() : entries);
     case "kcal":
-      return entries.sort((a, b) => factor * (a.kcal - b.kcal));
+      return (entries) => entries.sort((a, b) => factor * (a.kcal - b.kcal));
     case "name":
-      return entries.sort((a, b) => factor * a.food_name.localeCompare(b.food_name));
+      return (entries) => entries.sort((a, b) => factor * compare(a.food_name, b.food_name));
   }
 }
