@@ -135,6 +135,7 @@ function ActiveRow({
       />
     );
   const slide = useAnimatedStyle(() => ({ transform: [{ translateX: offset.value }] }));
+  const corners = useCorners(offset, leftActions.length, rightActions.length);
   return (
     <GestureDetector gesture={gesture} touchAction="pan-y">
       <View {...dragsAreNoPresses} collapsable={false} style={styles.frame}>
@@ -148,11 +149,7 @@ function ActiveRow({
           onResponderRelease={close}
         >
           <SwipeActionsProvider value={spokenActions([...leftActions, ...rightActions], run)}>
-            <SwipeCardRadiusProvider
-              style={useCorners(offset, leftActions.length, rightActions.length)}
-            >
-              {children}
-            </SwipeCardRadiusProvider>
+            <SwipeCardRadiusProvider style={corners}>{children}</SwipeCardRadiusProvider>
           </SwipeActionsProvider>
         </AnimatedView>
       </View>
