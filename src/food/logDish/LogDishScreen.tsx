@@ -23,11 +23,12 @@ import { ScreenHeader } from "@/ui/header/ScreenHeader";
 import { useHeaderMenu } from "@/ui/header/useHeaderMenu";
 import { HintSheet } from "@/ui/help/HintSheet";
 import { TagBadge } from "@/ui/lists/TagBadge";
+import { AppAlert } from "@/ui/overlays/AppAlert";
 import { useAppAlert } from "@/ui/overlays/useAppAlert";
 import { ScreenBody } from "@/ui/screen/ScreenBody";
 import { useStableCallback } from "@/ui/useStableCallback";
 import { EditDeleteMenu } from "./EditDeleteMenu";
-import { LogDishSheets } from "./LogDishSheets";
+import { LogDishActionsSheet } from "./LogDishActionsSheet";
 import type { LogDishRouteParams } from "./logDishUpdateRoute";
 import { UseAsFoodSwipeRow } from "./UseAsFoodSwipeRow";
 import { type LogDish, useLogDish } from "./useLogDish";
@@ -68,14 +69,13 @@ export function LogDishScreen() {
         <Ingredients dish={dish} logDish={logDish} />
         <Summary logDish={logDish} editedEntryId={params.entryId} />
       </ScreenBody>
-      <LogDishSheets
+      <LogDishActionsSheet
+        visible={isMoreOpen}
+        onClose={() => setIsMoreOpen(false)}
         logDish={logDish}
         isUpdate={isUpdate}
-        isMoreOpen={isMoreOpen}
-        setIsMoreOpen={setIsMoreOpen}
-        alertMsg={alertMsg}
-        clearAlert={clearAlert}
       />
+      <AppAlert visible={alertMsg !== null} message={alertMsg ?? ""} onClose={clearAlert} />
     </>
   );
 }

@@ -16,10 +16,8 @@ import { AddEntrySheets } from "./AddEntrySheets";
 import type { AddEntryRouteParams } from "./entryValues";
 import { MacroSumNotice } from "./MacroSumNotice";
 import { useAddEntryHeader } from "./useAddEntryHeader";
-import type { EntryForm } from "./useEntryForm";
-import { useEntryForm } from "./useEntryForm";
-import type { EntryFormActions } from "./useEntryFormActions";
-import { useEntryFormActions } from "./useEntryFormActions";
+import { type EntryForm, useEntryForm } from "./useEntryForm";
+import { type EntryFormActions, useEntryFormActions } from "./useEntryFormActions";
 import { type EntryWizard, useEntryWizard } from "./useEntryWizard";
 import { WizardActionBar } from "./WizardActionBar";
 import { WizardStepBody } from "./WizardStepBody";
@@ -32,7 +30,6 @@ export function AddEntryModal() {
   const mealTags = useMealTags();
   const { alertMsg, showAlert, clearAlert } = useAppAlert();
   const [saveActionsOpen, setSaveActionsOpen] = useState(false);
-  const [dishPickerOpen, setDishPickerOpen] = useState(false);
 
   const form = useEntryForm(params);
   const wizard = useEntryWizard(params, form);
@@ -97,8 +94,6 @@ export function AddEntryModal() {
         actions={actions}
         saveActionsOpen={saveActionsOpen}
         setSaveActionsOpen={setSaveActionsOpen}
-        dishPickerOpen={dishPickerOpen}
-        setDishPickerOpen={setDishPickerOpen}
         alertMsg={alertMsg}
         clearAlert={clearAlert}
         goToStep2={() => wizard.goToStep(2, { skipNaming: true })}

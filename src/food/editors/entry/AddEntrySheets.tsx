@@ -2,6 +2,7 @@ import BookmarkPlus from "lucide-react-native/icons/bookmark-plus";
 import FlaskConical from "lucide-react-native/icons/flask-conical";
 import Utensils from "lucide-react-native/icons/utensils";
 import UtensilsCrossed from "lucide-react-native/icons/utensils-crossed";
+import { useState } from "react";
 import { useTranslation } from "react-i18next";
 import { DishPickerSheet } from "@/food/dishes/DishPickerSheet";
 import { LibraryDiffSheet } from "@/food/editors/library/LibraryDiffSheet";
@@ -22,8 +23,6 @@ interface AddEntrySheetsProps {
   actions: EntryFormActions;
   saveActionsOpen: boolean;
   setSaveActionsOpen: (isOpen: boolean) => void;
-  dishPickerOpen: boolean;
-  setDishPickerOpen: (isOpen: boolean) => void;
   alertMsg: string | null;
   clearAlert: () => void;
   /** Goes on with the food that the form has taken. */
@@ -35,12 +34,13 @@ interface AddEntrySheetsProps {
 export function AddEntrySheets(props: AddEntrySheetsProps) {
   const { form, actions, alertMsg, clearAlert } = props;
   const { overwriteChoices, offRefresh } = actions;
+  const [dishPickerOpen, setDishPickerOpen] = useState(false);
   return (
     <>
-      <SaveActionsSheet {...props} />
+      <SaveActionsSheet {...props} onPickDish={() => setDishPickerOpen(true)} />
       <DishPickerSheet
-        visible={props.dishPickerOpen}
-        onClose={() => props.setDishPickerOpen(false)}
+        visible={dishPickerOpen}
+        onClose={() => setDishPickerOpen(false)}
         onSelectDish={actions.addToExistingDish}
       />
       <ScannedProductSheets {...props} />
@@ -69,8 +69,14 @@ export function AddEntrySheets(props: AddEntrySheetsProps) {
 }
 
 /** What else can be done with the food than what the main button does. */
-function SaveActionsSheet(props: AddEntrySheetsProps) {
-  const { form, actions, saveActionsOpen, setSaveActionsOpen, setDishPickerOpen } = props;
+function SaveActionsSheet({
+  form,
+  actions,
+  saveActionsOpen,
+  setSaveActionsOpen,
+  showAddToSimulation,
+  onPickDish,
+}: AddEntrySheetsProps & { onPickDish: () => void }) {
   const { t } = useTranslation();
   const colors = useColors();
   const simulation: ActionSheetItem = {
@@ -81,7 +87,7 @@ function SaveActionsSheet(props: AddEntrySheetsProps) {
   const dish: ActionSheetItem = {
     label: t("pasteEstimate.addToExistingDish"),
     icon: <UtensilsCrossed size={20} color={colors.dishBasket} />,
-    onPress: () => setDishPickerOpen(true),
+    onPress: onPickDish,
   };
   const log: ActionSheetItem = {
     label: t("addEntry.saveEntry"),
@@ -97,11 +103,7 @@ function SaveActionsSheet(props: AddEntrySheetsProps) {
     <ActionsSheet
       visible={saveActionsOpen}
       title={t("addEntry.moreActions")}
-      actions={[
-        ...(props.showAddToSimulation ? [simulation] : []),
-        dish,
-        form.libraryMode ? log : keep,
-      ]}
+      actions={[...(showAddToSimulation ? [simulation] : []), dish, form.libraryMode ? log : keep]}
       onClose={() => setSaveActionsOpen(false)}
     />
   );

@@ -2,34 +2,20 @@ import CalendarPlus from "lucide-react-native/icons/calendar-plus";
 import FlaskConical from "lucide-react-native/icons/flask-conical";
 import { useTranslation } from "react-i18next";
 import { type ActionSheetItem, ActionsSheet } from "@/ui/overlays/ActionsSheet";
-import { AppAlert } from "@/ui/overlays/AppAlert";
 import { useColors } from "@/ui/theme/theme";
 import type { LogDish } from "./useLogDish";
 
-interface LogDishSheetsProps {
+interface LogDishActionsSheetProps {
+  visible: boolean;
+  onClose: () => void;
   logDish: LogDish;
+  /** The main button changes an entry, so a new one is among the other actions. */
   isUpdate: boolean;
-  isMoreOpen: boolean;
-  setIsMoreOpen: (isOpen: boolean) => void;
-  alertMsg: string | null;
-  clearAlert: () => void;
 }
 
-/** Everything that opens over the screen on which a dish is logged. */
-export function LogDishSheets(props: LogDishSheetsProps) {
-  return (
-    <>
-      <MoreActionsSheet {...props} />
-      <AppAlert
-        visible={props.alertMsg !== null}
-        message={props.alertMsg ?? ""}
-        onClose={props.clearAlert}
-      />
-    </>
-  );
-}
-
-function MoreActionsSheet({ logDish, isUpdate, isMoreOpen, setIsMoreOpen }: LogDishSheetsProps) {
+/** What else can be done with the dish than what the main button does. */
+export function LogDishActionsSheet(props: LogDishActionsSheetProps) {
+  const { visible, onClose, logDish, isUpdate } = props;
   const { t } = useTranslation();
   const { tabTint, simulation } = useColors();
   const logAnew: ActionSheetItem = {
@@ -44,10 +30,10 @@ function MoreActionsSheet({ logDish, isUpdate, isMoreOpen, setIsMoreOpen }: LogD
   };
   return (
     <ActionsSheet
-      visible={isMoreOpen}
+      visible={visible}
       title={t("logDish.moreActions")}
       actions={isUpdate ? [logAnew, simulate] : [simulate]}
-      onClose={() => setIsMoreOpen(false)}
+      onClose={onClose}
     />
   );
 }
