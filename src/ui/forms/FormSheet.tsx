@@ -3,8 +3,7 @@ import { useTranslation } from "react-i18next";
 import { BottomSheet } from "@/ui/overlays/BottomSheet";
 import { FormActionBar } from "./FormActionBar";
 
-interface FormSheetProps
-  extends Omit<ComponentProps<typeof BottomSheet>, "footer" | "saving" | "scroll"> {
+interface FormSheetProps extends Omit<ComponentProps<typeof BottomSheet>, "footer" | "saving"> {
   /** "Save" without it. */
   saveLabel?: string;
   /** Whether what was entered is complete. */

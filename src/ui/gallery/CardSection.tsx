@@ -9,6 +9,7 @@ import { RowCard } from "@/ui/lists/RowCard";
 import { RowGroup } from "@/ui/lists/RowGroup";
 import { ValueRow } from "@/ui/lists/ValueRow";
 import { showToast } from "@/ui/overlays/ToastHost";
+import { ScreenLoading } from "@/ui/screen/ScreenLoading";
 import { SectionLoading } from "@/ui/screen/SectionLoading";
 import { useColors } from "@/ui/theme/theme";
 
@@ -55,6 +56,7 @@ export function CardSection() {
       </Card>
       <LabeledDivider label="Yesterday" />
       <SectionLoading />
+      <ScreenLoading />
     </View>
   );
 }
