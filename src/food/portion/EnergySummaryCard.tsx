@@ -1,7 +1,7 @@
 import { useTranslation } from "react-i18next";
 import type { Totals } from "@/records/macros.types";
+import { MACROS } from "@/today/macros/macroList";
 import { useColors } from "@/ui/theme/theme";
-import { KCAL_PER_FIBER } from "@/values/energy";
 import { roundWhole } from "@/values/numbers";
 import { computeDominantMacro, computeMacroKcalShare } from "./macroKcalShare";
 import { StackedSummaryCard } from "./StackedSummaryCard";
@@ -17,8 +17,7 @@ export function EnergySummaryCard(props: EnergySummaryCardProps) {
   const { kcal, fat, carbs, protein, fiber, weight, className } = props;
   const { t } = useTranslation();
   const colors = useColors();
-  const share = computeMacroKcalShare(fat, carbs, protein, fiber);
-  const dominant = computeDominantMacro(share, colors);
+  const dominant = computeDominantMacro(computeMacroKcalShare(fat, carbs, protein, fiber), colors);
   return (
     <StackedSummaryCard
       className={className}
@@ -46,12 +45,10 @@ export function EnergySummaryCard(props: EnergySummaryCardProps) {
             }
           : undefined
       }
-      segments={[
-        { color: colors.macroFat, amount: share.fatKcal },
-        { color: colors.macroCarbs, amount: share.carbsKcal },
-        { color: colors.macroProtein, amount: share.proteinKcal },
-        { color: colors.macroFiber, amount: fiber * KCAL_PER_FIBER },
-      ]}
+      segments={MACROS.map(({ key, colorKey, kcalPerGram }) => ({
+        color: colors[colorKey],
+        amount: props[key] * kcalPerGram,
+      }))}
     />
   );
 }

@@ -1,9 +1,9 @@
 import { useTranslation } from "react-i18next";
 import { View } from "react-native";
 import type { Totals } from "@/records/macros.types";
+import { MACROS } from "@/today/macros/macroList";
 import { useColors } from "@/ui/theme/theme";
 import { MacroSummaryTile } from "./MacroSummaryTile";
-import { MACRO_TABLE } from "./macroTable";
 
 /** The amount of each macro of a food, and its part of the food's energy. */
 export function MacroSummaryGrid({ totals }: { totals: Totals }) {
@@ -11,7 +11,7 @@ export function MacroSummaryGrid({ totals }: { totals: Totals }) {
   const colors = useColors();
   return (
     <View className="flex-row flex-wrap gap-3">
-      {MACRO_TABLE.map(({ key, labelKey, colorKey, bgColorKey, kcalPerGram }) => (
+      {MACROS.map(({ key, labelKey, colorKey, bgColorKey, kcalPerGram }) => (
         <MacroSummaryTile
           key={key}
           label={t(labelKey)}

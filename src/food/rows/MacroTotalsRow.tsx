@@ -1,6 +1,7 @@
 import { useTranslation } from "react-i18next";
 import { type StyleProp, Text, View, type ViewStyle } from "react-native";
 import type { Totals } from "@/records/macros.types";
+import { MACROS } from "@/today/macros/macroList";
 import { useColors } from "@/ui/theme/theme";
 import { fmt1, roundWhole } from "@/values/numbers";
 
@@ -13,13 +14,12 @@ interface MacroTotalsRowProps extends Totals {
 export function MacroTotalsRow({ kcalColor, style, ...totals }: MacroTotalsRowProps) {
   const { t } = useTranslation();
   const colors = useColors();
-  const grams = (amount: number) => `${fmt1(amount)}g`;
   const cells = [
     [t("addEntry.kcalUnit"), roundWhole(totals.kcal), kcalColor ?? colors.text],
-    [t("today.fat"), grams(totals.fat), colors.macroFat],
-    [t("today.carbs"), grams(totals.carbs), colors.macroCarbs],
-    [t("today.protein"), grams(totals.protein), colors.macroProtein],
-    [t("today.fiber"), grams(totals.fiber), colors.macroFiber],
+    ...MACROS.map(
+      ({ key, labelKey, colorKey }) =>
+        [t(labelKey), `${fmt1(totals[key])}g`, colors[colorKey]] as const,
+    ),
   ] as const;
   return (
     <View className="flex-row rounded-card border border-border bg-card py-2.5" style={style}>

@@ -4,10 +4,10 @@ import { Text, View } from "react-native";
 import { MACRO_MODE_OPTIONS } from "@/food/portion/amountChoices";
 import type { EntryTotals, MacroWeightCheck } from "@/food/portion/entryTotals";
 import type { MacroFields } from "@/food/portion/macroFields";
-import { MACRO_TABLE } from "@/food/portion/macroTable";
 import { PortionMacroCard } from "@/food/portion/PortionMacroCard";
 import { ScanBarcodeButton } from "@/food/scanner/ScanBarcodeButton";
 import type { MacroMode } from "@/records/rows.types";
+import { MACROS } from "@/today/macros/macroList";
 import { FormField } from "@/ui/forms/FormField";
 import { SegmentedControl } from "@/ui/forms/SegmentedControl";
 import { Card } from "@/ui/lists/Card";
@@ -100,8 +100,8 @@ function MacroFieldGrid(props: Step3MacrosProps) {
   };
   return (
     <View className="flex-row flex-wrap gap-3">
-      {MACRO_TABLE.map(({ key, labelKey, colorKey, bgColorKey, kcalPerGram }, index) => {
-        const next = MACRO_TABLE[index + 1];
+      {MACROS.map(({ key, labelKey, colorKey, bgColorKey, kcalPerGram }, index) => {
+        const next = MACROS[index + 1];
         return (
           <MacroFieldCard
             key={key}
