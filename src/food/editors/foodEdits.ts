@@ -14,6 +14,18 @@ export interface EditedFood extends FoodFields {
   scaleBase: MacroScaleBase | null;
 }
 
+export const NO_AMOUNTS: EditedFood = {
+  weight: "",
+  kcalPer100: "",
+  proteinPer100: "",
+  fatPer100: "",
+  carbsPer100: "",
+  fiberPer100: "",
+  macroMode: "per100",
+  pieces: "1",
+  scaleBase: null,
+};
+
 export type MacroField = Exclude<keyof MacroFields, "kcalPer100">;
 
 /** Another weight of a known portion contains more or less. */

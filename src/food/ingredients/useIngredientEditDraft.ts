@@ -2,6 +2,7 @@ import { useState } from "react";
 import {
   type EditedFood,
   type MacroField,
+  NO_AMOUNTS,
   withMacro,
   withMacroMode,
   withWeight,
@@ -23,22 +24,9 @@ interface EditedIngredient extends EditedFood {
   name: string;
 }
 
-const NOTHING: EditedIngredient = {
-  name: "",
-  weight: "",
-  kcalPer100: "",
-  proteinPer100: "",
-  fatPer100: "",
-  carbsPer100: "",
-  fiberPer100: "",
-  macroMode: "per100",
-  pieces: "1",
-  scaleBase: null,
-};
-
 /** The working copy of the ingredient that is open. It stays as it is while the editor slides away. */
 export function useIngredientEditDraft(row: IngredientRow | null) {
-  const [food, setFood] = useState(NOTHING);
+  const [food, setFood] = useState<EditedIngredient>({ ...NO_AMOUNTS, name: "" });
   const openId = row?.tempId ?? null;
   const [loadedId, setLoadedId] = useState<string | null>(null);
   if (openId !== loadedId) {

@@ -1,6 +1,12 @@
 import type { FoodSuggestion } from "@/db/foodSuggestions";
 import type { EntryDraftPayload } from "@/food/drafts/draftPayloads";
-import { type EditedFood, type MacroField, withMacro, withWeight } from "@/food/editors/foodEdits";
+import {
+  type EditedFood,
+  type MacroField,
+  NO_AMOUNTS,
+  withMacro,
+  withWeight,
+} from "@/food/editors/foodEdits";
 import { loggingDate } from "@/food/editors/loggingDate";
 import { computeCalculated, per100FromTotals } from "@/food/portion/entryTotals";
 import { fieldText, macroScaleBase, toMacroFields } from "@/food/portion/macroFields";
@@ -73,20 +79,6 @@ export interface EntryValues extends EditedFood {
   keepsBarcode: boolean;
 }
 
-const NO_AMOUNTS = {
-  weight: "",
-  kcalPer100: "",
-  proteinPer100: "",
-  fatPer100: "",
-  carbsPer100: "",
-  fiberPer100: "",
-  macroMode: "per100",
-  pieces: "1",
-  scaleBase: null,
-  source: null,
-  kcalFromImport: false,
-} as const satisfies Partial<EntryValues>;
-
 export function openEntryValues(params: AddEntryRouteParams, today: string): EntryValues {
   const isEdit = Boolean(params.id || params.simId || params.libraryId);
   const { date, weight = "", kcal = "", protein = "", fat = "", carbs = "", fiber = "" } = params;
@@ -153,7 +145,9 @@ function sourceOf(values: EntryValues): FoodSource | null {
 
 /** Typed where the food is chosen. */
 export function withFood(values: EntryValues, food: string): EntryValues {
-  const cleared = values.fromSuggestion ? { ...NO_AMOUNTS, fromSuggestion: false } : null;
+  const cleared = values.fromSuggestion
+    ? { ...NO_AMOUNTS, source: null, kcalFromImport: false, fromSuggestion: false }
+    : null;
   return { ...values, ...cleared, food, dishId: null, overwrite: null };
 }
 
