@@ -36,12 +36,12 @@ export function computeDominantMacro(
   { fatKcal, carbsKcal, proteinKcal, totalMacroKcal }: MacroKcalShare,
   colors: MacroColors,
 ): DominantMacro | null {
-  const most = Math.max(fatKcal, carbsKcal, proteinKcal);
-  if (totalMacroKcal <= 0 || most <= 0) return null;
-  const pct = roundWhole((most / totalMacroKcal) * 100);
-  if (fatKcal === most) return { name: "fat", color: colors.macroFat, bg: colors.macroFatBg, pct };
-  if (carbsKcal === most) {
-    return { name: "carbs", color: colors.macroCarbs, bg: colors.macroCarbsBg, pct };
-  }
-  return { name: "protein", color: colors.macroProtein, bg: colors.macroProteinBg, pct };
+  const macros = [
+    { name: "fat", kcal: fatKcal, color: colors.macroFat, bg: colors.macroFatBg },
+    { name: "carbs", kcal: carbsKcal, color: colors.macroCarbs, bg: colors.macroCarbsBg },
+    { name: "protein", kcal: proteinKcal, color: colors.macroProtein, bg: colors.macroProteinBg },
+  ] as const;
+  const { kcal, ...most } = macros.reduce((a, b) => (b.kcal > a.kcal ? b : a));
+  if (totalMacroKcal <= 0 || kcal <= 0) return null;
+  return { ...most, pct: roundWhole((kcal / totalMacroKcal) * 100) };
 }
