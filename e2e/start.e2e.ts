@@ -50,3 +50,30 @@ test("a second tab says why it shows nothing, and works once the first is closed
   await second.getByRole("button", { name: "Try again" }).click();
   await second.getByText("Welcome to Fenmora").waitFor();
 });
+
+test("a page whose files are still in use gets them as soon as they are free", async () => {
+  const page = await openApp();
+  await page.getByText("Welcome to Fenmora").waitFor();
+  await page.goto("about:blank");
+  const holder = await page.context().newPage();
+  await holder.goto(`${process.env.APP_URL}/favicon.ico`);
+  await holder.evaluate(holdDatabaseFiles);
+
+  await page.goto(`${process.env.APP_URL}`);
+  await page.getByText(/couldn't open your data/).waitFor();
+  await holder.close();
+  await page.getByRole("button", { name: "Try again" }).click();
+  await page.getByText("Welcome to Fenmora").waitFor();
+});
+
+/** A text, since only a worker can hold files. */
+const holdDatabaseFiles = `new Promise((resolve) => {
+  const work = async () => {
+    const root = await navigator.storage.getDirectory();
+    const folder = await root.getDirectoryHandle("expo-sqlite");
+    for await (const file of folder.values()) await file.createSyncAccessHandle();
+    self.postMessage("held");
+  };
+  const worker = new Worker(URL.createObjectURL(new Blob(["(" + work + ")()"])));
+  worker.onmessage = () => resolve();
+})`;

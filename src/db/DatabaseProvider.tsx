@@ -23,7 +23,7 @@ export function useDatabase(): Database {
 }
 
 export function DatabaseProvider({ onOpen, renderFailure, children }: DatabaseProviderProps) {
-  const [opening, setOpening] = useState(() => openOnce(onOpen));
+  const [opening, setOpening] = useState(() => startOpening(onOpen));
   const [outcome, setOutcome] = useState<Outcome | null>(null);
 
   useEffect(() => {
@@ -41,7 +41,7 @@ export function DatabaseProvider({ onOpen, renderFailure, children }: DatabasePr
   if ("error" in outcome) {
     const retry = () => {
       setOutcome(null);
-      setOpening(openOnce(onOpen));
+      setOpening(startOpening(onOpen));
     };
     return renderFailure({ error: outcome.error, retry });
   }
@@ -49,6 +49,13 @@ export function DatabaseProvider({ onOpen, renderFailure, children }: DatabasePr
 }
 
 type Outcome = { db: Database } | { error: unknown };
+
+function startOpening(onOpen: DatabaseProviderProps["onOpen"]): Promise<Database> {
+  const opening = openOnce(onOpen);
+  // A failure may come before the component listens, and would count as one that nobody handles.
+  opening.catch(() => {});
+  return opening;
+}
 
 /** Outlives the component: one that is mounted twice must not open the file twice. */
 const openOnce = once(open);
