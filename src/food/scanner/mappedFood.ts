@@ -58,7 +58,14 @@ export function statedKcal(food: MappedFood): number {
 /** What the macros add up to, or the stated energy where most of it is in no macro, but in alcohol. */
 export function kcalFromFoodMacros(food: MappedFood): number {
   const kcal = macroKcal(food);
-  return kcal < food.kcal / 2 ? food.kcal : kcal;
+  return kcal < food.kcal / 2 && !isInKilojoules(food.kcal, kcal) ? food.kcal : kcal;
+}
+
+const KJ_PER_KCAL = 4.184;
+
+/** Some products state their kilojoules as kilocalories. */
+function isInKilojoules(statedKcal: number, kcal: number): boolean {
+  return Math.abs(statedKcal / (kcal * KJ_PER_KCAL) - 1) < 0.05;
 }
 
 function macroKcal({ protein, fat, carbs, fiber }: MappedFood): number {
