@@ -5,7 +5,7 @@ import { renderRouter } from "expo-router/testing-library";
 import "@/i18n/i18n";
 import { listDrafts } from "@/db/drafts";
 import { deleteEntry, getEntryById } from "@/db/entries";
-import { getFoodLibraryItem, saveScannedFood } from "@/db/foodLibrary";
+import { deleteFoodLibraryItem, getFoodLibraryItem, saveScannedFood } from "@/db/foodLibrary";
 import { insertFoodLibraryRow } from "@/db/rows/insertRows";
 import { addEntry } from "@/db/testing/addEntry";
 import { openAppDatabase } from "@/db/testing/openAppDatabase";
@@ -413,6 +413,14 @@ test.each<[what: string, barcode: string, error: string | null, food: string | n
   expect((await library())[0]).toBe(changed ?? "a Oats 350 12345");
   expect(form.barcodeError?.key ?? null).toBe(errorKey);
   expect(app.getPathname()).toBe(errorKey ? "/add-entry" : "/");
+});
+
+test("a library food that was deleted meanwhile is added again", async () => {
+  await addFood("a", 350);
+  await openForm("/add-entry?libraryId=a&food=Oats&weight=100&kcal=370");
+  await run(() => deleteFoodLibraryItem(db, "a"));
+  await run(() => actions.saveLibraryEdit());
+  expect(await library()).toEqual(["new Oats 370"]);
 });
 
 test("a scanned product updates a food that the user picks", async () => {
