@@ -38,8 +38,10 @@ const jan = {
   activity_level: "moderate",
 } as const;
 
-async function showDay(date: string) {
-  const { result } = renderHook(() => useDayImpactBase(date), { wrapper: withDatabase(db) });
+async function showDay(date: string, editedEntryId?: string) {
+  const { result } = renderHook(() => useDayImpactBase(date, editedEntryId), {
+    wrapper: withDatabase(db),
+  });
   await settle();
   return result.current;
 }
@@ -150,11 +152,12 @@ test("today never shows a wrong target, at first or when it comes back after ano
   expect([...shown]).toEqual([3190]);
 });
 
-test("what was eaten leaves activities out", async () => {
+test("what was eaten leaves out activities and the entry that is being edited", async () => {
   await addEntry(db, { date: today, kcal: 130.3, carbs_g: 28.5 });
   await addEntry(db, { date: today, kcal: 200.3, protein_g: 10 });
   await addEntry(db, { date: today, kcal: 500, carbs_g: 60, entry_type: "activity" });
-  expect(await showDay(today)).toMatchObject({
+  await addEntry(db, { id: "edited", date: today, kcal: 400, fat_g: 9 });
+  expect(await showDay(today, "edited")).toMatchObject({
     loading: false,
     beforeKcal: 331,
     beforeMacros: { carbs: 28.5, protein: 10, fat: 0, fiber: 0 },

@@ -16,14 +16,18 @@ const press = (name: string) => fireEvent.press(screen.getByText(name));
 const open = () => act(async () => store().openSheet());
 const search = () => screen.getByPlaceholderText("Search dishes and ingredients");
 
+const draw = async () => {
+  render(<ListFilterSheet store={useDishFilterStore} />, { wrapper: withDatabase(db) });
+  await act(async () => {});
+};
+
 let db: Database;
 beforeEach(async () => {
   jest.useFakeTimers();
   db = await openAppDatabase();
   await seedMealTags(db);
   act(() => store().clear());
-  render(<ListFilterSheet store={useDishFilterStore} />, { wrapper: withDatabase(db) });
-  await act(async () => {});
+  await draw();
 });
 afterEach(() => act(() => jest.runOnlyPendingTimers()));
 
@@ -50,9 +54,10 @@ test("filters hold once they are applied", async () => {
   expect(store()).toMatchObject({ sheetOpen: false, filters: { sortKey: "newest", tagIds: [] } });
 });
 
-test("a deleted tag is unselected", async () => {
+test("a deleted tag is unselected, and no other one before the tags are read", async () => {
   const tagIds = [NO_TAG_ID, "default-lunch", "default-dinner"];
   act(() => store().apply({ ...store().filters, tagIds }));
   await act(() => deleteMealTag(db, "default-lunch"));
+  await draw();
   expect(store().filters.tagIds).toEqual([NO_TAG_ID, "default-dinner"]);
 });

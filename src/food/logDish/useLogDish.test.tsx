@@ -92,11 +92,24 @@ test("nothing is logged without a weight", async () => {
   expect(await getDayEntries(db, today)).toEqual([]);
 });
 
+test("nothing is logged when the dish can't take the new weights", async () => {
+  jest.spyOn(console, "warn").mockImplementation();
+  await db.exec(
+    "CREATE TRIGGER refuse BEFORE UPDATE ON dish_ingredients BEGIN SELECT raise(ABORT, 'full'); END",
+  );
+  await open("/log-dish?dishId=soup");
+  await type(0, "120");
+  await act(() => screen.log());
+  expect(app.getPathname()).toBe("/log-dish");
+  expect(await getDayEntries(db, today)).toEqual([]);
+});
+
 test("an entry is rewritten with all its pieces, or logged anew when it is gone", async () => {
   const amounts = { quantity: 1, kcal: 1, protein_g: 0, fat_g: 0, carbs_g: 0 };
   const names = { food_name: "My soup", tag_id: "lunch" };
   await insertEntry(db, { id: "a", date: "2020-01-01", ...names, ...amounts, pieces: 2 });
-  const route = logDishUpdateRoute("soup", "a", today);
+  // The archive would take away what is logged on such an old day.
+  const route = logDishUpdateRoute("soup", "a", "2020-01-01");
   await open(route);
   expect(screen.portions).toBe(2);
   await act(() => screen.updateInLog());
