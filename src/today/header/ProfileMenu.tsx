@@ -41,8 +41,8 @@ export function ProfileMenu() {
     <DropdownMenu
       accessibilityLabel={t("profile.title")}
       items={[profile, ...(isScreenBuilt("/account") ? [account] : []), target]}
-      // Without one, a long press opens the menu like a short one.
-      onLongPress={findShortcut(longPressAction)}
+      // Without a shortcut a long press does nothing, where none at all would open the menu.
+      onLongPress={findShortcut(longPressAction) ?? doNothing}
       trigger={
         <View className="h-11 w-11 items-center justify-center">
           {isSyncing ? (
@@ -55,3 +55,5 @@ export function ProfileMenu() {
     />
   );
 }
+
+function doNothing() {}
