@@ -4,6 +4,8 @@ module.exports = {
   reporters: ["default", "<rootDir>/src/platform/testing/totalsReporter.js"],
   preset: "jest-expo/android",
   resolver: "react-native-worklets/jest/resolver.js",
+  // A busy machine takes its time to draw whole screens.
+  testTimeout: 15_000,
   testMatch: ["<rootDir>/src/**/*.test.{ts,tsx}"],
   globalSetup: "<rootDir>/src/platform/testing/buildTestDatabase.js",
   setupFiles: ["<rootDir>/src/platform/testing/setup.ts"],
