@@ -29,9 +29,9 @@ function phase(changes: Partial<DeficitPhase> = {}): DeficitPhase {
   };
 }
 
-function dayOf(changes: Partial<EffectiveTargetInputs>) {
+function dayOf(changes: Partial<EffectiveTargetInputs>, carryOverKcal?: number) {
   const date = changes.date ?? "2026-06-06";
-  return calcEffectiveTarget({
+  const inputs: EffectiveTargetInputs = {
     date,
     today: date,
     profile: jan,
@@ -41,7 +41,8 @@ function dayOf(changes: Partial<EffectiveTargetInputs>) {
     sessions: [],
     countPlannedKcal: false,
     ...changes,
-  });
+  };
+  return calcEffectiveTarget(inputs, carryOverKcal);
 }
 
 /** The target and its protein, fat, carbohydrate and fibre. */
@@ -142,6 +143,13 @@ test("a training day", () => {
     burnedKcal: 500,
     burnedCarbsG: 100,
   });
+  // It is one before its energy counts.
+  expect(dayOf({ sessions: [session] })).toMatchObject({ burnedKcal: 0, isTrainingDay: true });
+});
+
+test("what the last days add is taken off the deficit", () => {
+  expect(dayOf({}, 200)).toMatchObject({ effectiveTargetKcal: 2620, deficitKcal: 300 });
+  expect(dayOf({}, -100).effectiveTargetKcal).toBe(2320);
 });
 
 test("the day's own targets", () => {
