@@ -99,7 +99,7 @@ async function withLibraryValues(
     const { food_name, quantity, dish_id, tag_id } = entry;
     const name = nameKey(entry);
     const food = library.find(
-      (known) => known.name.toLowerCase() === name && givesAmounts(known, entry),
+      (known) => foodNameKey(known.name) === name && givesAmounts(known, entry),
     );
     const values = food ?? valuesOf(entry);
     return {
@@ -174,7 +174,6 @@ function searchFor(query: string) {
     : { matches: "GLOB", pattern: `*${anyCase(query)}*` };
 }
 
-/** SQLite lower-cases only ASCII letters. */
 function nameKey({ food_name }: Pick<FoodPer100, "food_name">): string {
   return foodNameKey(food_name);
 }
