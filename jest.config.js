@@ -11,6 +11,8 @@ module.exports = {
   setupFiles: ["<rootDir>/src/platform/testing/setup.ts"],
   moduleNameMapper: {
     "^@/(.*)$": "<rootDir>/src/$1",
+    // Its main file is an ES module, which jest can't load.
+    "^marked$": "<rootDir>/node_modules/marked/lib/marked.umd.js",
     "^lucide-react-native/icons/(.*)$":
       "<rootDir>/node_modules/lucide-react-native/dist/cjs/icons/$1.js",
     "\\.css$": "<rootDir>/src/platform/testing/emptyStyles.ts",

@@ -1,4 +1,4 @@
-import { QueryClient, QueryClientProvider } from "@tanstack/react-query";
+import { QueryClientProvider } from "@tanstack/react-query";
 import * as SplashScreen from "expo-splash-screen";
 import * as SystemUI from "expo-system-ui";
 import { useEffect } from "react";
@@ -14,6 +14,7 @@ import { initNotificationListeners } from "@/notifications/responses/initNotific
 import { registerReminderCategory } from "@/notifications/responses/registerReminderCategory";
 import { logFailure } from "@/platform/logFailure";
 import { notifications } from "@/platform/notifications";
+import { queryClient } from "@/platform/queryClient";
 import { NoteSheet } from "@/today/NoteSheet";
 import { ConfirmModalHost } from "@/ui/overlays/ConfirmModalHost";
 import { DropdownMenuHost } from "@/ui/overlays/DropdownMenuHost";
@@ -30,13 +31,6 @@ import { WelcomeSheet } from "./WelcomeSheet";
 
 // It goes when there is something to see: the first screen, or why there is none.
 SplashScreen.preventAutoHideAsync().catch(logFailure("preventAutoHideAsync"));
-
-const queryClient = new QueryClient({
-  defaultOptions: {
-    queries: { retry: false, networkMode: "always" },
-    mutations: { networkMode: "always" },
-  },
-});
 
 /** Everything that all screens live in. The router adds the safe-area insets around it. */
 export function RootLayout() {
