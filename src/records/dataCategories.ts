@@ -14,3 +14,12 @@ export const BACKUP_CATEGORIES = [
 ] as const;
 
 export type DataCategory = (typeof BACKUP_CATEGORIES)[number];
+
+/** Those that are records in the database, which an account keeps too. */
+export const SYNC_CATEGORIES: readonly DataCategory[] = BACKUP_CATEGORIES.filter(
+  (category) => category !== "theme" && category !== "reminders",
+);
+
+export function isDataCategory(value: unknown): value is DataCategory {
+  return (BACKUP_CATEGORIES as readonly unknown[]).includes(value);
+}

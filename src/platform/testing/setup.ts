@@ -11,8 +11,10 @@ const servicesInMemory = [
   "links",
   "locales",
   "notifications",
+  "pickDocuments",
   "sealedBytes",
   "secureStorage",
+  "share",
 ];
 
 for (const name of servicesInMemory) {

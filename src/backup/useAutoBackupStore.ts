@@ -1,0 +1,74 @@
+import { createPersistedStore } from "@/platform/createPersistedStore";
+import { BACKUP_CATEGORIES, type DataCategory, isDataCategory } from "@/records/dataCategories";
+
+export const AUTO_BACKUP_INTERVAL_MS = {
+  hourly: 3_600_000,
+  daily: 86_400_000,
+  weekly: 604_800_000,
+  monthly: 2_592_000_000,
+} as const;
+
+export type AutoBackupInterval = keyof typeof AUTO_BACKUP_INTERVAL_MS;
+
+export interface AutoBackupSettings {
+  enabled: boolean;
+  interval: AutoBackupInterval;
+  categories: readonly DataCategory[];
+}
+
+interface AutoBackupStore extends AutoBackupSettings {
+  /** When the last automatic backup was built, in UTC. */
+  lastBackupAt: string | null;
+  setEnabled: (enabled: boolean) => void;
+  setInterval: (interval: AutoBackupInterval) => void;
+  setCategories: (categories: readonly DataCategory[]) => void;
+  setLastBackupAt: (time: string | null) => void;
+  /** Leaves the time of the last backup: its file is still there. */
+  reset: () => void;
+}
+
+const DEFAULTS: AutoBackupSettings = {
+  enabled: false,
+  interval: "daily",
+  categories: BACKUP_CATEGORIES,
+};
+
+export const useAutoBackupStore = createPersistedStore<AutoBackupStore>({
+  key: "auto-backup-storage",
+  version: 2,
+  accept: {
+    interval: isAutoBackupInterval,
+    categories: isCategoryList,
+    lastBackupAt: (time) => time === null || typeof time === "string",
+  },
+  create: (set) => ({
+    ...DEFAULTS,
+    lastBackupAt: null,
+    setEnabled: (enabled) => set({ enabled }),
+    setInterval: (interval) => set({ interval }),
+    setCategories: (categories) => set({ categories }),
+    setLastBackupAt: (lastBackupAt) => set({ lastBackupAt }),
+    reset: () => set(DEFAULTS),
+  }),
+  migrate: ({ categories, ...stored }) => ({
+    ...stored,
+    // These became categories of their own later.
+    categories: [
+      ...new Set([...(Array.isArray(categories) ? categories : []), "archive", "trainingPlans"]),
+    ],
+  }),
+});
+
+/** Whether a backup keeps the log, so that old entries may be folded into the totals of their days. */
+export function hasLogBackup(): boolean {
+  const { lastBackupAt, categories } = useAutoBackupStore.getState();
+  return lastBackupAt !== null && categories.includes("log");
+}
+
+export function isAutoBackupInterval(value: unknown): value is AutoBackupInterval {
+  return typeof value === "string" && Object.keys(AUTO_BACKUP_INTERVAL_MS).includes(value);
+}
+
+export function isCategoryList(value: unknown): value is DataCategory[] {
+  return Array.isArray(value) && value.every(isDataCategory);
+}
