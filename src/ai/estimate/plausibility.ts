@@ -1,0 +1,31 @@
+import type { EstimateAmounts } from "@/records/estimate.types";
+import type { Totals } from "@/records/macros.types";
+import { caloriesFromMacros } from "@/values/energy";
+
+const MAX_KCAL_PER_100_G = 1000;
+const MAX_MACRO_PER_100_G = 105;
+/** Labels round, so the macros may weigh a little more than the food. */
+const MAX_MACROS_PER_GRAM = 1.1;
+
+/** Whether no food of this weight can have these amounts. The weight itself is checked elsewhere. */
+export function isImplausible({
+  grams,
+  kcal,
+  protein,
+  fat,
+  carbs,
+}: Omit<EstimateAmounts, "fiber">): boolean {
+  if (grams <= 0) return false;
+  const per100 = (amount: number) => (amount * 100) / grams;
+  return (
+    per100(kcal) > MAX_KCAL_PER_100_G ||
+    protein + fat + carbs > MAX_MACROS_PER_GRAM * grams ||
+    [protein, fat, carbs].some((macro) => per100(macro) > MAX_MACRO_PER_100_G)
+  );
+}
+
+/** Whether the energy is far from what the macros give. */
+export function atwaterOff({ kcal, protein, fat, carbs, fiber }: Totals): boolean {
+  const expected = caloriesFromMacros(protein, fat, carbs, fiber);
+  return Math.abs(kcal - expected) > Math.max(50, 0.25 * expected);
+}
