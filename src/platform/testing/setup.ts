@@ -11,6 +11,7 @@ const servicesInMemory = [
   "links",
   "locales",
   "notifications",
+  "photos",
   "pickDocuments",
   "sealedBytes",
   "secureStorage",
