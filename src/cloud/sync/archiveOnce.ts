@@ -1,0 +1,63 @@
+import { hasLogBackup, useAutoBackupStore } from "@/backup/useAutoBackupStore";
+import { ARCHIVE_KEEP_DAYS, type ArchiveRunResult, runArchive } from "@/db/entriesArchive";
+import { useUIStore } from "@/diet/day/useUIStore";
+import type { Database } from "@/platform/database/database.types";
+import { logFailure } from "@/platform/logFailure";
+import { DAY_MS } from "@/values/dates";
+import { useArchiveStore } from "./useArchiveStore";
+import { useSyncStore } from "./useSyncStore";
+
+interface ArchiveOnceOptions {
+  /** Left out, the time of the last complete sync. */
+  lastSyncAt?: string | null;
+  /** Leaves the log alone while the last sync lies too far back. */
+  requireFreshSync?: boolean;
+  /** For a log that has just been stored elsewhere: runs again on the same day, too. */
+  force?: boolean;
+  /** Left out, the one of the last sync. */
+  clockOffsetMs?: number;
+}
+
+/**
+ * Folds food that is older than two weeks into the totals of its days, if it also exists elsewhere.
+ * Belongs inside `withMaintenanceBusy`. Null when it did not get that far; never rejects.
+ */
+export async function archiveOnce(
+  db: Database,
+  options: ArchiveOnceOptions = {},
+): Promise<ArchiveRunResult | null> {
+  try {
+    return await archive(db, options);
+  } catch (error) {
+    logFailure("Archiving old food")(error);
+    return null;
+  }
+}
+
+async function archive(
+  db: Database,
+  { lastSyncAt, requireFreshSync, force, clockOffsetMs }: ArchiveOnceOptions,
+): Promise<ArchiveRunResult | null> {
+  await Promise.all([useArchiveStore.restored, useSyncStore.restored, useAutoBackupStore.restored]);
+  const { lastArchivedDate, recordArchived } = useArchiveStore.getState();
+  const synced = useSyncStore.getState();
+  const lastSync = lastSyncAt ?? synced.lastSyncedAt;
+  if (requireFreshSync && isSyncStale(lastSync)) return null;
+
+  const result = await runArchive(db, {
+    lastArchivedDate: force ? null : lastArchivedDate,
+    hasSafetyNet: force || synced.lastSyncedAt !== null || hasLogBackup(),
+    clockOffsetMs: clockOffsetMs ?? synced.clockOffsetMs,
+    lastSyncAt: lastSync,
+  });
+  if (result.status === "ran") {
+    recordArchived(result.archivedDay);
+    if (result.deletedEntries > 0) useUIStore.getState().bumpEntriesRevision();
+  }
+  return result;
+}
+
+/** Whether the last sync lies so far back that the log may have been archived elsewhere since. */
+export function isSyncStale(time: string | null, now = Date.now()): boolean {
+  return time !== null && now - Date.parse(time) > ARCHIVE_KEEP_DAYS * DAY_MS;
+}

@@ -1,0 +1,18 @@
+import { createPersistedStore } from "@/platform/createPersistedStore";
+
+interface ArchiveStore {
+  /** The day on which old food was last folded into daily totals. */
+  lastArchivedDate: string | null;
+  recordArchived: (date: string) => void;
+  reset: () => void;
+}
+
+export const useArchiveStore = createPersistedStore<ArchiveStore>({
+  key: "fenmora-archive",
+  accept: { lastArchivedDate: (date) => date === null || typeof date === "string" },
+  create: (set) => ({
+    lastArchivedDate: null,
+    recordArchived: (lastArchivedDate) => set({ lastArchivedDate }),
+    reset: () => set({ lastArchivedDate: null }),
+  }),
+});

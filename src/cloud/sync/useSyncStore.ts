@@ -1,0 +1,62 @@
+import { createPersistedStore } from "@/platform/createPersistedStore";
+
+interface SyncProgress {
+  /** The server's time of the last complete sync; the next one asks for what changed since. */
+  lastSyncedAt: string | null;
+  /** By how much the server's clock is ahead of the device's. */
+  clockOffsetMs: number;
+  /** On the device's clock: what was changed from then on has not been sent. */
+  sentUntil: string | null;
+  /** How many barcodes in the library had several foods when this was last looked at. */
+  lastDuplicateNoticeCount: number;
+  /** On the device's clock: when the whole pool of community foods was last fetched. */
+  communityPoolPulledAt: string | null;
+}
+
+interface SyncStore extends SyncProgress {
+  /** The account with which the device is in step. */
+  accountId: string | null;
+  /** To be called before the app uses an account; another one starts from nothing. */
+  startAccount: (accountId: string) => void;
+  recordSync: (lastSyncedAt: string | null, clockOffsetMs: number, sentUntil?: string) => void;
+  recordDuplicateNotice: (count: number) => void;
+  markCommunityPoolPulled: (time: string) => void;
+  reset: () => void;
+}
+
+const NOTHING_SYNCED: SyncProgress = {
+  lastSyncedAt: null,
+  clockOffsetMs: 0,
+  sentUntil: null,
+  lastDuplicateNoticeCount: 0,
+  communityPoolPulledAt: null,
+};
+
+export const useSyncStore = createPersistedStore<SyncStore>({
+  key: "fenmora-sync",
+  accept: {
+    lastSyncedAt: isTextOrNull,
+    sentUntil: isTextOrNull,
+    communityPoolPulledAt: isTextOrNull,
+    accountId: isTextOrNull,
+  },
+  create: (set) => ({
+    ...NOTHING_SYNCED,
+    accountId: null,
+    startAccount: (accountId) =>
+      set((state) => (state.accountId === accountId ? state : { ...NOTHING_SYNCED, accountId })),
+    recordSync: (lastSyncedAt, clockOffsetMs, sentUntil) =>
+      set((state) => ({
+        lastSyncedAt,
+        clockOffsetMs,
+        sentUntil: sentUntil ?? state.sentUntil,
+      })),
+    recordDuplicateNotice: (lastDuplicateNoticeCount) => set({ lastDuplicateNoticeCount }),
+    markCommunityPoolPulled: (communityPoolPulledAt) => set({ communityPoolPulledAt }),
+    reset: () => set(NOTHING_SYNCED),
+  }),
+});
+
+function isTextOrNull(value: unknown): boolean {
+  return value === null || typeof value === "string";
+}
