@@ -2,8 +2,10 @@ import { insertTrainingPlanRow, insertTrainingPlanWeekRow } from "@/db/rows/inse
 import { softDelete } from "@/db/rows/softDelete";
 import { updateRow } from "@/db/rows/updateRow";
 import type { Database, RunResult } from "@/platform/database/database.types";
+import type { EventRecord } from "@/records/eventRecord";
 import type { TrainingPlanRow, TrainingPlanWeekRow } from "@/records/rows.types";
-import { nowIso } from "@/values/dates";
+import { localDateOf, nowIso } from "@/values/dates";
+import { getEventOrTombstone } from "./events";
 
 /** The latest start first. */
 export function listPlans(db: Database): Promise<TrainingPlanRow[]> {
@@ -22,6 +24,20 @@ export function getActivePlan(db: Database): Promise<TrainingPlanRow | null> {
 
 export function getPlan(db: Database, planId: string): Promise<TrainingPlanRow | null> {
   return db.first("SELECT * FROM training_plans WHERE id = ? AND deleted_at IS NULL", [planId]);
+}
+
+/**
+ * The event that a plan leads up to. A race of the training platform is deleted here once its day is
+ * over; the plan goes on knowing it.
+ */
+export async function getPlanEvent(
+  db: Database,
+  { target_event_id }: Pick<TrainingPlanRow, "target_event_id">,
+): Promise<EventRecord | null> {
+  const event = target_event_id ? await getEventOrTombstone(db, target_event_id) : null;
+  if (!event?.deleted_at) return event;
+  const deletedOn = localDateOf(event.deleted_at) ?? "";
+  return event.source === "intervals" && event.date < deletedOn ? event : null;
 }
 
 export function getDeletedTrainingPlans(db: Database): Promise<TrainingPlanRow[]> {

@@ -21,6 +21,12 @@ export function toLocalISO(time: Date): string {
   return `${time.getFullYear()}-${twoDigits(time.getMonth() + 1)}-${twoDigits(time.getDate())}`;
 }
 
+/** The day of a stored time; null for whatever is no time. */
+export function localDateOf(timestamp: string | null | undefined): string | null {
+  const time = new Date(timestamp ?? "");
+  return Number.isNaN(time.getTime()) ? null : toLocalISO(time);
+}
+
 export function atLocalNoon(date: string): Date {
   return new Date(`${date}T12:00:00`);
 }

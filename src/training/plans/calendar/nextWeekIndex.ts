@@ -1,0 +1,16 @@
+import type { TrainingPlanRow, TrainingPlanWeekRow } from "@/records/rows.types";
+import { parseStoredSessions } from "../weeks/storedWeek";
+import { weekIndexOf } from "./planWeeks";
+
+/** The week that is generated next: the last one again while it could not be written. */
+export function nextWeekIndex(
+  plan: Pick<TrainingPlanRow, "current_week" | "start_date">,
+  weeks: readonly Pick<TrainingPlanWeekRow, "week_index" | "sessions_json">[],
+  today: string,
+): number {
+  const latest = weeks.at(-1);
+  if (latest && parseStoredSessions(latest.sessions_json)?.intervals_status === "failed") {
+    return latest.week_index;
+  }
+  return Math.max(plan.current_week + 1, weekIndexOf(plan.start_date, today));
+}
