@@ -1,22 +1,26 @@
 /**
  * Runs a request that ends after a time, and when the caller aborts it. Both abort the signal that
- * `request` gets.
+ * `request` gets. From `endTimeout` on only the caller can end it.
  */
 export async function withTimeout<Reply>(
   timeoutMs: number,
-  request: (signal: AbortSignal) => Promise<Reply>,
+  request: (signal: AbortSignal, endTimeout: () => void) => Promise<Reply>,
   callerSignal?: AbortSignal,
 ): Promise<Reply> {
   const controller = new AbortController();
   const abort = () => controller.abort();
   const timer = setTimeout(abort, timeoutMs);
+  const endTimeout = () => clearTimeout(timer);
   callerSignal?.addEventListener("abort", abort);
   if (callerSignal?.aborted) abort();
   try {
     // The phone's `fetch` never ends the reading of a body that was cut off.
-    return await Promise.race([request(controller.signal), rejectOnAbort(controller.signal)]);
+    return await Promise.race([
+      request(controller.signal, endTimeout),
+      rejectOnAbort(controller.signal),
+    ]);
   } finally {
-    clearTimeout(timer);
+    endTimeout();
     callerSignal?.removeEventListener("abort", abort);
   }
 }

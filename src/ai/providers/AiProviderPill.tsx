@@ -1,0 +1,25 @@
+import ChevronDown from "lucide-react-native/icons/chevron-down";
+import Sparkles from "lucide-react-native/icons/sparkles";
+import { Text, View } from "react-native";
+import type { AiProvider } from "@/db/aiProviders";
+import { useEffectiveColorScheme } from "@/ui/theme/theme";
+import { getTagColorHex, getTagColorStyle } from "@/values/tagColors";
+import { PROVIDER_TYPE_COLOR } from "./providerTypeColor";
+
+export function AiProviderPill({ provider }: { provider?: AiProvider | null }) {
+  const scheme = useEffectiveColorScheme();
+  const color = PROVIDER_TYPE_COLOR[provider?.type ?? "custom"];
+  const { bg, border, text } = getTagColorStyle(color, scheme);
+  const hex = getTagColorHex(color);
+  return (
+    <View
+      className={`max-w-full shrink flex-row items-center gap-1.5 rounded-full border px-2.5 py-1 ${bg} ${border}`}
+    >
+      <Sparkles size={14} color={hex} />
+      <Text numberOfLines={1} className={`shrink text-[13px] font-semibold leading-[18px] ${text}`}>
+        {provider?.label}
+      </Text>
+      <ChevronDown size={14} color={hex} />
+    </View>
+  );
+}

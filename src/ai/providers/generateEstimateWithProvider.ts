@@ -1,0 +1,14 @@
+import type { AiProvider } from "@/db/aiProviders";
+import type { AiPhoto } from "@/platform/photos.types";
+import type { ProviderEstimateReply } from "./AiClient.types";
+import { accessOf, aiClients } from "./aiClients";
+
+/** Asks for a meal's ingredients as JSON. Whatever fails is an `AiProviderError`. */
+export function generateEstimateWithProvider(
+  provider: AiProvider,
+  text: string,
+  signal?: AbortSignal,
+  photo?: AiPhoto,
+): Promise<ProviderEstimateReply> {
+  return aiClients[provider.type].generateEstimate(accessOf(provider), text, signal, photo);
+}

@@ -1,0 +1,14 @@
+import type { AiProvider } from "@/db/aiProviders";
+import type { AiTask } from "./AiTask";
+import { accessOf, aiClients } from "./aiClients";
+
+/** Gives the reply as it came, never blank. Whatever fails is an `AiProviderError`. */
+export function generateTextWithProvider(
+  provider: AiProvider,
+  task: AiTask,
+  system: string,
+  input: string,
+  signal?: AbortSignal,
+): Promise<string> {
+  return aiClients[provider.type].generateText(accessOf(provider), task, system, input, signal);
+}

@@ -1,0 +1,5 @@
+import type { AiProvider } from "@/db/aiProviders";
+
+export function pickDefaultProvider(providers: readonly AiProvider[]): AiProvider | null {
+  return providers.find((provider) => provider.is_default) ?? providers[0] ?? null;
+}

@@ -1,0 +1,50 @@
+import { useCallback, useState } from "react";
+import { type AiProvider, listAiProviders } from "@/db/aiProviders";
+import { useDatabase } from "@/db/DatabaseProvider";
+import { logFailure } from "@/platform/logFailure";
+import { pickDefaultProvider } from "./pickDefaultProvider";
+
+/**
+ * The user's AI services, and the one that answers. Reading them decrypts their keys, so it waits for
+ * `reload`, which a sheet calls each time it opens and a screen each time it comes to the front:
+ *
+ *     const { providersLoaded, selectedProvider, failed, reload } = useAiProviders();
+ *     useFocusEffect(useCallback(() => void reload(), [reload]));
+ */
+export function useAiProviders(initialId: string | null = null) {
+  const db = useDatabase();
+  const [providers, setProviders] = useState<AiProvider[]>([]);
+  const [providersLoaded, setProvidersLoaded] = useState(false);
+  const [failed, setFailed] = useState(false);
+  const [selectedProviderId, setSelectedProviderId] = useState(initialId);
+
+  /** Never rejects: `failed` tells, and what was read before stays. */
+  const reload = useCallback(async () => {
+    try {
+      const listed = await listAiProviders(db);
+      setProviders(listed);
+      setSelectedProviderId(
+        (id) => (findProvider(listed, id) ?? pickDefaultProvider(listed))?.id ?? null,
+      );
+      setProvidersLoaded(true);
+      setFailed(false);
+    } catch (error) {
+      logFailure("useAiProviders")(error);
+      setFailed(true);
+    }
+  }, [db]);
+
+  return {
+    providers,
+    providersLoaded,
+    failed,
+    selectedProvider: findProvider(providers, selectedProviderId),
+    selectedProviderId,
+    setSelectedProviderId: setSelectedProviderId as (id: string) => void,
+    reload,
+  };
+}
+
+function findProvider(providers: readonly AiProvider[], id: string | null): AiProvider | null {
+  return providers.find((provider) => provider.id === id) ?? null;
+}
