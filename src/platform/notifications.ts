@@ -21,6 +21,7 @@ export const notifications: Notifications = {
   },
   isPermitted: async () => (await Service.getPermissionsAsync()).granted,
   requestPermission: async () => (await Service.requestPermissionsAsync()).granted,
+  pushToken: async () => String((await Service.getDevicePushTokenAsync()).data),
   setCategory: async (category, actions) => {
     await Service.setNotificationCategoryAsync(
       toServiceCategory(category),

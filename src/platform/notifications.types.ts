@@ -51,6 +51,8 @@ export interface Notifications {
   isPermitted(): Promise<boolean>;
   /** Asks the user, if the system still lets the app ask, and gives the answer. */
   requestPermission(): Promise<boolean>;
+  /** What the push service knows this phone by. Rejects where there is no such service. */
+  pushToken(): Promise<string>;
   /** Sets the buttons of a category, in place of those it had. */
   setCategory(category: string, actions: readonly NotificationAction[]): Promise<void>;
   /** Replaces what is scheduled under the same identifier. */

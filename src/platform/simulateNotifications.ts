@@ -1,3 +1,4 @@
+import { newId } from "@/values/newId";
 import { nextTriggerTime } from "./nextTriggerTime";
 import {
   type DeliveredNotification,
@@ -105,6 +106,7 @@ export function simulateNotifications(host: NotificationsHost): NotificationsSim
     ensureChannel: async () => {},
     isPermitted: async () => host.isPermitted(),
     requestPermission: () => host.requestPermission(),
+    pushToken: async () => `simulated-${newId()}`,
     setCategory: async (category, actions) => {
       categories.set(category, actions);
       // A stored notification can be shown before the starting app has set its categories.

@@ -1,0 +1,86 @@
+import { claimOrphanedRows } from "@/db/allData/syncedRows";
+import { setAccountId } from "@/platform/accountId";
+import { createPersistedStore } from "@/platform/createPersistedStore";
+import type { Database } from "@/platform/database/database.types";
+import { logFailure } from "@/platform/logFailure";
+import { queryClient } from "@/platform/queryClient";
+import { isObject } from "@/values/parseObject";
+import { readServiceError } from "../appwrite";
+import { useSyncStore } from "../sync/useSyncStore";
+import { type AccountUser, fetchUser } from "./accountCalls";
+import { syncPushTargetForSession } from "./pushTarget";
+
+/**
+ * Where the query cache holds the signed-in account: null when nobody is signed in, and nothing
+ * while that isn't known. Only `setSession` writes it.
+ */
+export const AUTH_SESSION_KEY = ["auth", "session"] as const;
+
+queryClient.setQueryDefaults(AUTH_SESSION_KEY, { staleTime: Infinity, gcTime: Infinity });
+
+/** The account as it was last seen, so that the first screen knows it without a network. */
+export const useStoredSession = createPersistedStore<{ account: AccountUser | null }>({
+  key: "fenmora-session",
+  accept: { account: (account) => account === null || isUser(account) },
+  create: () => ({ account: null }),
+});
+
+useStoredSession.subscribe(({ account }) => {
+  if (account) publish(account);
+});
+
+let changeCount = 0;
+
+/** The signed-in account, outside hooks. */
+export function getSession(): AccountUser | null {
+  return queryClient.getQueryData<AccountUser | null>(AUTH_SESSION_KEY) ?? null;
+}
+
+export function setSession(account: AccountUser | null): void {
+  changeCount++;
+  // What is in step with one account's cloud says nothing about another's.
+  if (account) useSyncStore.getState().startAccount(account.$id);
+  useStoredSession.setState({ account });
+  publish(account);
+}
+
+function publish(account: AccountUser | null) {
+  setAccountId(account?.$id ?? null);
+  queryClient.setQueryData(AUTH_SESSION_KEY, account);
+}
+
+/** After each sign-in: the records that belong to nobody become the account's. */
+export async function claimAndSetSession(db: Database, account: AccountUser | null): Promise<void> {
+  if (account) await claimOrphanedRows(db, account.$id);
+  setSession(account);
+  if (account) void syncPushTargetForSession(true);
+}
+
+/**
+ * Asks the service who is signed in, and gives the answer. Only its word that nobody is ends a
+ * session; without an answer the known one stays.
+ */
+export async function reloadSession(db: Database): Promise<AccountUser | null> {
+  const countBefore = changeCount;
+  const account = await fetchUser().catch((error) =>
+    readServiceError(error)?.code === 401 ? null : getSession(),
+  );
+  // Who has signed in or out meanwhile is not in this answer.
+  if (changeCount !== countBefore) return getSession();
+  if (account) {
+    await claimOrphanedRows(db, account.$id).catch(logFailure("Claiming records"));
+    if (changeCount !== countBefore) return getSession();
+  }
+  setSession(account);
+  return account;
+}
+
+/** At the start of the app, after the first screen. */
+export async function startSession(db: Database): Promise<void> {
+  const account = await reloadSession(db);
+  await syncPushTargetForSession(account !== null);
+}
+
+function isUser(value: unknown): boolean {
+  return isObject(value) && typeof value.$id === "string" && isObject(value.prefs);
+}

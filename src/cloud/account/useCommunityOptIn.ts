@@ -1,0 +1,49 @@
+import { useQuery } from "@tanstack/react-query";
+import { useState } from "react";
+import { purgeCommunityFoods } from "@/db/communityFoods";
+import { useDatabase } from "@/db/DatabaseProvider";
+import { logFailure } from "@/platform/logFailure";
+import { queryClient } from "@/platform/queryClient";
+import { getCommunityOptIn, setCommunityOptIn } from "./accountCalls";
+import { useAuth } from "./useAuth";
+
+export interface CommunityOptIn {
+  /** Whether the account shares foods with others and gets theirs. */
+  value: boolean;
+  /** Whether a change is being written. */
+  isPending: boolean;
+  /** Never rejects. */
+  set: (value: boolean) => Promise<void>;
+}
+
+export function useCommunityOptIn(onError?: () => void): CommunityOptIn {
+  const db = useDatabase();
+  const { user } = useAuth();
+  const [pending, setPending] = useState<boolean | null>(null);
+  const queryKey = ["community", "optIn", user?.$id];
+  const { data: stored } = useQuery(
+    { queryKey, queryFn: getCommunityOptIn, enabled: user !== null, staleTime: 60_000 },
+    queryClient,
+  );
+
+  async function set(value: boolean) {
+    setPending(value);
+    try {
+      await setCommunityOptIn(value);
+    } catch {
+      setPending(null);
+      onError?.();
+      return;
+    }
+    queryClient.setQueryData(queryKey, value);
+    setPending(null);
+    // The next sync removes what is left.
+    if (!value) await purgeCommunityFoods(db).catch(logFailure("Removing community foods"));
+  }
+
+  return {
+    value: pending ?? stored ?? user?.prefs.communityOptIn === true,
+    isPending: pending !== null,
+    set,
+  };
+}

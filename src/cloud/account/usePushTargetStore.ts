@@ -1,0 +1,16 @@
+import { createPersistedStore } from "@/platform/createPersistedStore";
+
+interface PushTargetStore {
+  /** The id under which the account knows this phone; null while it doesn't. */
+  targetId: string | null;
+  setTargetId: (targetId: string | null) => void;
+}
+
+export const usePushTargetStore = createPersistedStore<PushTargetStore>({
+  key: "push-target-storage",
+  accept: { targetId: (id) => id === null || typeof id === "string" },
+  create: (set) => ({
+    targetId: null,
+    setTargetId: (targetId) => set({ targetId }),
+  }),
+});
