@@ -1,6 +1,7 @@
 import { insertReminderRow } from "@/db/rows/insertRows";
 import { softDelete } from "@/db/rows/softDelete";
 import { updateRow } from "@/db/rows/updateRow";
+import { getActivePlan } from "@/db/trainingPlans";
 import type { Database, RunResult } from "@/platform/database/database.types";
 import {
   INTERNAL_CUT_NUDGE_ID,
@@ -148,6 +149,20 @@ export function upsertTrainingPlanReminder(
     },
     { onConflict: "replace" },
   );
+}
+
+/**
+ * For good, since only this device has taken in other plans. The others stay: those of the active plan,
+ * and what a sync has yet to tell about deleted ones.
+ */
+export function deleteStrayPlanReminders(db: Database): Promise<void> {
+  return db.transaction(async (tx) => {
+    const plan = await getActivePlan(tx);
+    await tx.run("DELETE FROM reminders WHERE kind = ? AND deleted_at IS NULL AND id IS NOT ?", [
+      REMINDER_KIND_TRAINING_PLAN,
+      plan && trainingPlanReminderId(plan.id),
+    ]);
+  });
 }
 
 export function softDeleteTrainingPlanReminder(db: Database, id: string): Promise<RunResult> {

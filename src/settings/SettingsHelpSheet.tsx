@@ -18,7 +18,9 @@ const TOPICS: Record<SettingsTab, readonly string[]> = {
     "smartCarryOver",
     "notifications",
     "mealTags",
+    "resetApp",
   ],
+  data: ["exportImport", "autoBackup"],
   integrations: ["intervalsIcu", ...(isScreenBuilt("/ai-providers") ? ["aiProviders"] : [])],
 };
 

@@ -1,26 +1,36 @@
 import { useEffect, useState } from "react";
 import { View } from "react-native";
 import type { EditProfileConfig } from "@/body/profile/EditProfileModal";
+import { useDatabase } from "@/db/DatabaseProvider";
 import { useProfile } from "@/diet/profile/useProfile";
 import { useRouteParams } from "@/shell/useRouteParams";
 import { SectionHeader } from "@/ui/lists/SectionHeader";
 import { useAppAlert } from "@/ui/overlays/useAppAlert";
 import { TabbedBody } from "@/ui/screen/TabbedBody";
+import { useDataSections } from "./data/useDataSections";
+import { useSettingsBackup } from "./data/useSettingsBackup";
 import { type SettingsSection, useGeneralSections } from "./general/useGeneralSections";
 import { SettingsIntegrationsSection } from "./integrations/SettingsIntegrationsSection";
 import { useIntervalsIcuSettings } from "./integrations/useIntervalsIcuSettings";
 import { SettingsSheets } from "./SettingsSheets";
 import { type SettingsTab, useSettingsHelpStore } from "./useSettingsHelpStore";
 
+const TABS_OF_LINKS = new Map<string | undefined, SettingsTab>([
+  ["data", "data"],
+  ["tracking", "data"],
+  ["integrations", "integrations"],
+]);
+
 export function SettingsScreen() {
+  const db = useDatabase();
   const params = useRouteParams();
-  const [tab, setTab] = useState<SettingsTab>(
-    params.tab === "integrations" ? "integrations" : "general",
-  );
+  const [tab, setTab] = useState(TABS_OF_LINKS.get(params.tab) ?? "general");
   const [editConfig, setEditConfig] = useState<EditProfileConfig | null>(null);
   const { profile, update } = useProfile();
   const { alert, showAlert, clearAlert } = useAppAlert();
   const generalSections = useGeneralSections(setEditConfig);
+  const backup = useSettingsBackup({ db, showAlert });
+  const dataSections = useDataSections(backup);
   const intervals = useIntervalsIcuSettings({ profile, update, showAlert });
 
   useEffect(() => useSettingsHelpStore.getState().setSection(tab), [tab]);
@@ -32,6 +42,11 @@ export function SettingsScreen() {
       content: <Sections sections={generalSections} />,
     },
     {
+      value: "data",
+      labelKey: "settings.tabData",
+      content: <Sections sections={dataSections} />,
+    },
+    {
       value: "integrations",
       labelKey: "settings.tabIntegrations",
       content: <SettingsIntegrationsSection intervals={intervals} />,
@@ -40,10 +55,11 @@ export function SettingsScreen() {
 
   return (
     <>
-      <TabbedBody tabs={tabs} tab={tab} onChangeTab={setTab}>
+      <TabbedBody tabs={tabs} tab={tab} onChangeTab={setTab} saving={backup.isRestoring}>
         {tabs.find(({ value }) => value === tab)?.content}
       </TabbedBody>
       <SettingsSheets
+        backup={backup}
         profile={profile}
         update={update}
         editConfig={editConfig}

@@ -1,9 +1,14 @@
 import { type EditProfileConfig, EditProfileModal } from "@/body/profile/EditProfileModal";
 import type { Profile } from "@/records/profile";
 import { AppAlert } from "@/ui/overlays/AppAlert";
+import { BackupSheets } from "./data/BackupSheets";
+import { ResetSheet } from "./data/ResetSheet";
+import { useResetSheetStore } from "./data/useResetSheetStore";
+import type { SettingsBackup } from "./data/useSettingsBackup";
 import { SettingsHelpSheet } from "./SettingsHelpSheet";
 
 interface SettingsSheetsProps {
+  backup: SettingsBackup;
   profile: Profile;
   update: (patch: Partial<Profile>) => Promise<void>;
   editConfig: EditProfileConfig | null;
@@ -14,6 +19,7 @@ interface SettingsSheetsProps {
 
 /** What the settings open over the screen, whatever tab is in view. */
 export function SettingsSheets({
+  backup,
   profile,
   update,
   editConfig,
@@ -21,8 +27,10 @@ export function SettingsSheets({
   integrationsAlert,
   clearIntegrationsAlert,
 }: SettingsSheetsProps) {
+  const { visible: isResetSheetVisible, close: closeResetSheet } = useResetSheetStore();
   return (
     <>
+      <BackupSheets backup={backup} />
       <EditProfileModal
         config={editConfig}
         profile={profile}
@@ -35,6 +43,7 @@ export function SettingsSheets({
         message={integrationsAlert?.message ?? ""}
         onClose={clearIntegrationsAlert}
       />
+      <ResetSheet visible={isResetSheetVisible} onClose={closeResetSheet} />
       <SettingsHelpSheet />
     </>
   );

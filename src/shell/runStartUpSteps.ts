@@ -1,3 +1,4 @@
+import { runAutoBackupIfDue } from "@/backup/runAutoBackupIfDue";
 import { setEntryInsertedListener } from "@/db/entries";
 import { useSimulationBasketStore } from "@/diet/basket/useSimulationBasketStore";
 import { notifyTagLogged } from "@/notifications/schedule/notifyTagLogged";
@@ -19,6 +20,7 @@ const steps: Record<string, (startUp: StartUp) => unknown> = {
   announceWhatsNew,
   greetOnce,
   loadBasket: ({ db }) => useSimulationBasketStore.getState().hydrate(db),
+  backUp: ({ db }) => runAutoBackupIfDue(db),
   listenToEntries: () => setEntryInsertedListener(notifyTagLogged),
   startReminders: ({ db }) => startReminders(db),
 };

@@ -1,4 +1,6 @@
 import { useEffect } from "react";
+import { runAutoBackupIfDue } from "@/backup/runAutoBackupIfDue";
+import { useDatabase } from "@/db/DatabaseProvider";
 import { useUIStore } from "@/diet/day/useUIStore";
 import { resumeReminders } from "@/notifications/schedule/startReminders";
 import { appState } from "@/platform/appState";
@@ -7,13 +9,15 @@ import { todayISO } from "@/values/dates";
 
 /** Starts what each return to the app needs. */
 export function useAppActivation(): void {
+  const db = useDatabase();
   useEffect(() => {
     followToday();
     return appState.onActivate(() => {
       followToday();
+      runAutoBackupIfDue(db);
       resumeReminders().catch(logFailure("resumeReminders"));
     });
-  }, []);
+  }, [db]);
 }
 
 /** Older than any screen: the phone may load the app's code days before it shows one. */

@@ -124,6 +124,17 @@ export function fmtShortDateTime(timestamp: string, locale: string): string {
   });
 }
 
+/** "Mar 5, 2026, 09:07 AM". */
+export function fmtFullDateTime(timestamp: string, locale: string): string {
+  return new Date(timestamp).toLocaleString(locale, {
+    day: "numeric",
+    month: "short",
+    year: "numeric",
+    hour: "2-digit",
+    minute: "2-digit",
+  });
+}
+
 /** The tag by which dates and numbers are formatted in an interface language. */
 export function toLocale(language: string | null | undefined): string {
   return language === "pl" ? "pl-PL" : "en-US";

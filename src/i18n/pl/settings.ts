@@ -158,6 +158,7 @@ export const settings = {
   importConfirmMessage:
     "Import zastąpi wybrane dane zawartością kopii zapasowej. Tego nie da się cofnąć.",
   importConfirmButton: "Zastąp dane",
+  dataUnchanged: "Coś poszło nie tak. Twoje dane się nie zmieniły.",
   selectExportTitle: "Co wyeksportować",
   selectImportTitle: "Co zaimportować",
   autoBackup: "Automatyczna kopia",

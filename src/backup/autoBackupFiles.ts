@@ -1,0 +1,38 @@
+import { files } from "@/platform/files";
+import { parseObject } from "@/values/parseObject";
+import { type BackupFile, isBackupFile } from "./backupFile";
+
+const FOLDER = "auto-backups";
+const KEPT_FILES = 10;
+
+export interface AutoBackup {
+  uri: string;
+  backup: BackupFile;
+}
+
+/** Adds a backup to the automatic ones. The oldest make room: their names tell their time. */
+export async function writeAutoBackup(backup: BackupFile): Promise<void> {
+  const name = `fenmora-autobackup-${backup.exportedAt.replace(/[:.]/g, "-")}.json`;
+  await files.writeText("documents", pathOf(name), JSON.stringify(backup));
+  const outdated = (await files.list("documents", FOLDER)).slice(0, -KEPT_FILES);
+  await Promise.all(outdated.map((file) => files.remove("documents", pathOf(file.name))));
+}
+
+/** Newest first. What can't be read is left out. */
+export async function listAutoBackups(): Promise<AutoBackup[]> {
+  const found = await files.list("documents", FOLDER).catch(() => []);
+  const backups = await Promise.all(found.map(({ name }) => readAutoBackup(pathOf(name))));
+  return backups
+    .filter((backup) => backup !== null)
+    .sort((one, other) => (one.backup.exportedAt < other.backup.exportedAt ? 1 : -1));
+}
+
+async function readAutoBackup(path: string): Promise<AutoBackup | null> {
+  const text = await files.readText("documents", path).catch(() => null);
+  const backup = parseObject(text ?? "");
+  return isBackupFile(backup) ? { uri: files.uri("documents", path), backup } : null;
+}
+
+function pathOf(name: string): string {
+  return `${FOLDER}/${name}`;
+}

@@ -1,0 +1,99 @@
+import { type DataExport, exportAllData } from "@/db/allData/exportAllData";
+import type { Database } from "@/platform/database/database.types";
+import { keyValueStorage } from "@/platform/keyValueStorage";
+import type { DataCategory } from "@/records/dataCategories";
+import { useGestureActionStore } from "@/records/gestureActions";
+import { nowIso } from "@/values/dates";
+import { isObject, parseObject } from "@/values/parseObject";
+import { BACKUP_VERSION, type BackupFile } from "./backupFile";
+import { useAutoBackupStore } from "./useAutoBackupStore";
+
+/** A backup of the chosen parts. It names no account and holds no keys. */
+export async function buildBackupPayload(
+  db: Database,
+  categories: readonly DataCategory[],
+): Promise<BackupFile> {
+  const data = await exportAllData(db);
+  const source = {
+    data,
+    drafts: [
+      ...(categories.includes("dishes") ? draftsWhere(data, (kind) => kind !== "entry") : []),
+      ...(categories.includes("foods") ? draftsWhere(data, (kind) => kind === "entry") : []),
+    ],
+    theme: await readTheme(),
+  };
+  const backup: BackupFile = { version: BACKUP_VERSION, exportedAt: nowIso() };
+  for (const [category, pick] of Object.entries(PARTS)) {
+    if (categories.includes(category as DataCategory)) Object.assign(backup, pick(source));
+  }
+  return backup;
+}
+
+interface Source {
+  data: DataExport;
+  drafts: DataExport["drafts"];
+  theme: string;
+}
+
+/** In the order in which they stand in the file. */
+const PARTS: Record<DataCategory, (source: Source) => Partial<BackupFile>> = {
+  log: ({ data }) => ({
+    entries: data.entries.map(unowned),
+    daily_targets: data.daily_targets.map(unowned),
+    weight_entries: data.weight_entries.map(unowned),
+    meal_tags: data.meal_tags.map(unowned),
+    basket_items: data.basket_items,
+  }),
+  archive: ({ data }) => ({
+    entries_archive: data.entries_archive.map((day) => ({ ...day, user_id: "" })),
+  }),
+  profile: ({ data: { profile, note, deficit_phases } }) => ({
+    profile: profile && {
+      ...unowned(profile),
+      intervals_icu_api_key: null,
+      gemini_api_key: null,
+    },
+    note: note && unowned(note),
+    deficit_phases: deficit_phases.map(unowned),
+  }),
+  dishes: ({ data, drafts }) => ({
+    dishes: data.dishes.map(unowned),
+    dish_ingredients: data.dish_ingredients.map(unowned),
+    drafts,
+  }),
+  foods: ({ data, drafts }) => ({ food_library: data.food_library.map(unowned), drafts }),
+  events: ({ data }) => ({ events: data.events.map(unowned) }),
+  trainingPlans: ({ data }) => ({
+    training_plans: data.training_plans.map(unowned),
+    training_plan_weeks: data.training_plan_weeks.map(unowned),
+  }),
+  theme: ({ theme }) => {
+    const { swipeLeftAction, plusLongPressAction, profileLongPressAction } =
+      useGestureActionStore.getState();
+    return {
+      theme,
+      gestures: { swipeLeftAction, plusLongPressAction, profileLongPressAction },
+    };
+  },
+  reminders: () => {
+    const { enabled, interval, categories } = useAutoBackupStore.getState();
+    return { autoBackup: { enabled, interval, categories } };
+  },
+  mealReminders: ({ data }) => ({ reminders: data.reminders.map(unowned) }),
+};
+
+function unowned<Row extends object>(row: Row): Row & { user_id: null } {
+  return { ...row, user_id: null };
+}
+
+function draftsWhere({ drafts }: DataExport, isWanted: (kind: string) => boolean) {
+  return drafts.filter(({ kind }) => isWanted(kind)).map(unowned);
+}
+
+/** As it is stored: the store itself belongs to the screens. */
+async function readTheme(): Promise<string> {
+  const stored = await keyValueStorage.get("theme-storage").catch(() => null);
+  const state = parseObject(stored ?? "")?.state;
+  const theme = isObject(state) && state.theme;
+  return theme === "light" || theme === "dark" ? theme : "system";
+}

@@ -1,0 +1,37 @@
+import { i18n } from "@/i18n/i18n";
+import { pushSystemNotice } from "@/notifications/center/pushSystemNotice";
+import {
+  isSystemNoticeEnabled,
+  useSystemNoticeStore,
+} from "@/notifications/center/useSystemNoticeStore";
+import type { Database } from "@/platform/database/database.types";
+import { logFailure } from "@/platform/logFailure";
+import { writeAutoBackup } from "./autoBackupFiles";
+import { buildBackupPayload } from "./buildBackupPayload";
+import { AUTO_BACKUP_INTERVAL_MS, useAutoBackupStore } from "./useAutoBackupStore";
+
+/** Writes an automatic backup when the user wants them and the last one is old enough. Never fails. */
+export async function runAutoBackupIfDue(db: Database): Promise<void> {
+  await Promise.all([useAutoBackupStore.restored, useSystemNoticeStore.restored]);
+  if (!isDue()) return;
+  // Whatever fails, the next check tries again.
+  await runAutoBackup(db).catch(logFailure("Automatic backup"));
+}
+
+function isDue(): boolean {
+  const { enabled, interval, lastBackupAt } = useAutoBackupStore.getState();
+  if (!enabled) return false;
+  const ageMs = lastBackupAt === null ? Number.NaN : Date.now() - Date.parse(lastBackupAt);
+  // One from the future was written under a wrong clock, and would hold off all others.
+  return !(ageMs >= 0 && ageMs < AUTO_BACKUP_INTERVAL_MS[interval]);
+}
+
+async function runAutoBackup(db: Database): Promise<void> {
+  const { categories, setLastBackupAt } = useAutoBackupStore.getState();
+  const backup = await buildBackupPayload(db, categories);
+  await writeAutoBackup(backup);
+  setLastBackupAt(backup.exportedAt);
+  if (isSystemNoticeEnabled("backup")) {
+    pushSystemNotice(i18n.t("notificationCenter.backupDone"), "", { pathname: "/settings" });
+  }
+}

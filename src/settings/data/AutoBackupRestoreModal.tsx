@@ -1,0 +1,96 @@
+import { useState } from "react";
+import { useTranslation } from "react-i18next";
+import { Pressable, Text, View } from "react-native";
+import type { AutoBackup } from "@/backup/autoBackupFiles";
+import { Button } from "@/ui/Button";
+import { RowGroup } from "@/ui/lists/RowGroup";
+import { BottomSheet } from "@/ui/overlays/BottomSheet";
+import { useOpeningCount } from "@/ui/overlays/useOpeningCount";
+import { useColors } from "@/ui/theme/theme";
+import { fmtFullDateTime, toLocale } from "@/values/dates";
+
+interface AutoBackupRestoreModalProps {
+  visible: boolean;
+  /** Newest first. */
+  backups: readonly AutoBackup[];
+  confirmLabel: string;
+  onConfirm: (backup: AutoBackup) => void;
+  onClose: () => void;
+}
+
+/** Lets the user choose one of the automatic backups. */
+export function AutoBackupRestoreModal(props: AutoBackupRestoreModalProps) {
+  const opening = useOpeningCount(props.visible);
+  return opening > 0 && <OpenedSheet key={opening} {...props} />;
+}
+
+function OpenedSheet({
+  visible,
+  backups,
+  confirmLabel,
+  onConfirm,
+  onClose,
+}: AutoBackupRestoreModalProps) {
+  const { t, i18n } = useTranslation();
+  const [selected, setSelected] = useState(backups[0]);
+  return (
+    <BottomSheet
+      visible={visible}
+      title={t("settings.selectAutoBackupRestoreTitle")}
+      onClose={onClose}
+      footer={
+        <Button
+          label={confirmLabel}
+          disabled={!selected}
+          onPress={() => visible && selected && onConfirm(selected)}
+        />
+      }
+    >
+      {backups.length === 0 ? (
+        <Text className="py-6 text-center text-sm text-muted">
+          {t("settings.autoBackupRestoreEmpty")}
+        </Text>
+      ) : (
+        <RowGroup>
+          {backups.map((backup) => (
+            <BackupRow
+              key={backup.uri}
+              label={fmtFullDateTime(backup.backup.exportedAt, toLocale(i18n.language))}
+              isSelected={backup === selected}
+              onPress={() => setSelected(backup)}
+            />
+          ))}
+        </RowGroup>
+      )}
+    </BottomSheet>
+  );
+}
+
+function BackupRow({
+  label,
+  isSelected,
+  onPress,
+}: {
+  label: string;
+  isSelected: boolean;
+  onPress: () => void;
+}) {
+  const { tabTint, divider } = useColors();
+  return (
+    <Pressable
+      role="radio"
+      aria-checked={isSelected}
+      onPress={onPress}
+      className="min-h-12 flex-row items-center gap-3 p-4 active:opacity-70"
+    >
+      <Text className="flex-1 text-[15px] leading-5 text-foreground">{label}</Text>
+      <View
+        className="h-5 w-5 rounded-full border-2"
+        style={{
+          borderColor: isSelected ? tabTint : divider,
+          backgroundColor: isSelected ? tabTint : "transparent",
+        }}
+      />
+    </Pressable>
+  );
+}

@@ -1,0 +1,87 @@
+import type { BackupFile } from "@/backup/backupFile";
+import {
+  type AutoBackupSettings,
+  isAutoBackupInterval,
+  isCategoryList,
+  useAutoBackupStore,
+} from "@/backup/useAutoBackupStore";
+import { archiveOnce } from "@/cloud/sync/archiveOnce";
+import { withMaintenanceBusy } from "@/cloud/sync/withMaintenanceBusy";
+import { importAllData } from "@/db/allData/importAllData";
+import { claimOrphanedRows } from "@/db/allData/syncedRows";
+import { deleteStrayPlanReminders } from "@/db/reminders";
+import { useSimulationBasketStore } from "@/diet/basket/useSimulationBasketStore";
+import { type Language, SUPPORTED_LANGUAGES } from "@/i18n/i18n";
+import { scheduleReminder } from "@/notifications/schedule/scheduleReminder";
+import { useReminderStore } from "@/notifications/schedule/useReminderStore";
+import type { Database } from "@/platform/database/database.types";
+import type { DataCategory } from "@/records/dataCategories";
+import { GESTURE_ACTIONS, useGestureActionStore } from "@/records/gestureActions";
+import { useThemeStore } from "@/ui/theme/theme";
+import { isObject } from "@/values/parseObject";
+import { reloadProfile, reloadReminders, renewSystemFoods } from "./reloadStores";
+import { runFollowUps } from "./runFollowUps";
+
+/**
+ * Replaces the chosen parts of the data with those of a backup, or rejects and changes nothing. Gives
+ * the language of a profile that was restored.
+ */
+export async function applyBackup(
+  db: Database,
+  backup: BackupFile,
+  categories: readonly DataCategory[],
+  userId: string | null,
+): Promise<{ language: Language | null }> {
+  const withAny = (...wanted: DataCategory[]) =>
+    wanted.some((category) => categories.includes(category));
+  const changesReminders = withAny("mealReminders", "trainingPlans");
+
+  await withMaintenanceBusy(async () => {
+    await importAllData(db, backup, categories);
+    await runFollowUps([
+      () => changesReminders && deleteStrayPlanReminders(db),
+      () => userId && claimOrphanedRows(db, userId),
+      () => archiveOnce(db, { force: true }),
+    ]);
+  });
+  await runFollowUps([
+    () => useSimulationBasketStore.getState().hydrate(db),
+    () => withAny("profile") && reloadProfile(db),
+    () => withAny("foods") && renewSystemFoods(db),
+    () => withAny("theme") && restoreAppearance(backup),
+    () => withAny("reminders") && restoreAutoBackup(backup),
+    () => changesReminders && restoreReminders(db),
+  ]);
+  const language = SUPPORTED_LANGUAGES.find((known) => known === backup.profile?.language);
+  return { language: (withAny("profile") && language) || null };
+}
+
+const THEMES = ["light", "dark", "system"] as const;
+const GESTURES = ["swipeLeftAction", "plusLongPressAction", "profileLongPressAction"] as const;
+
+function restoreAppearance({ theme, gestures }: BackupFile): void {
+  const knownTheme = THEMES.find((known) => known === theme);
+  if (knownTheme) useThemeStore.getState().setTheme(knownTheme);
+  if (!isObject(gestures)) return;
+  for (const gesture of GESTURES) {
+    const action = GESTURE_ACTIONS.find(({ key }) => key === gestures[gesture]);
+    if (action) useGestureActionStore.setState({ [gesture]: action.key });
+  }
+}
+
+/** The time of the last backup is that of this phone's files. */
+function restoreAutoBackup({ autoBackup }: BackupFile): void {
+  if (!isObject(autoBackup)) return;
+  const { enabled, interval, categories } = autoBackup;
+  const restored: Partial<AutoBackupSettings> = {};
+  if (typeof enabled === "boolean") restored.enabled = enabled;
+  if (isAutoBackupInterval(interval)) restored.interval = interval;
+  if (isCategoryList(categories)) restored.categories = categories;
+  useAutoBackupStore.setState(restored);
+}
+
+async function restoreReminders(db: Database): Promise<void> {
+  await reloadReminders(db);
+  const enabled = useReminderStore.getState().reminders.filter((reminder) => reminder.enabled);
+  await Promise.all(enabled.map(scheduleReminder));
+}

@@ -1,0 +1,114 @@
+import { router } from "expo-router";
+import { useState } from "react";
+import { useTranslation } from "react-i18next";
+import { type AutoBackup, listAutoBackups } from "@/backup/autoBackupFiles";
+import { type BackupFile, presentCategories } from "@/backup/backupFile";
+import { exportBackup } from "@/backup/exportBackup";
+import { pickBackupFile } from "@/backup/pickBackupFile";
+import { changeLanguage } from "@/i18n/i18n";
+import { getAccountId } from "@/platform/accountId";
+import type { Database } from "@/platform/database/database.types";
+import { logFailure } from "@/platform/logFailure";
+import type { DataCategory } from "@/records/dataCategories";
+import { useSaveGuard } from "@/ui/forms/useSaveGuard";
+import { confirm } from "@/ui/overlays/confirm";
+import { applyBackup } from "./applyBackup";
+
+interface SettingsBackupOptions {
+  db: Database;
+  showAlert: (message: string, title?: string) => void;
+}
+
+/** A backup of which the user is about to choose parts. */
+interface PendingImport {
+  backup: BackupFile;
+  available: DataCategory[];
+}
+
+export type SettingsBackup = ReturnType<typeof useSettingsBackup>;
+
+/** Writes and restores backups, and knows which of their sheets is open. */
+export function useSettingsBackup({ db, showAlert }: SettingsBackupOptions) {
+  const { t } = useTranslation();
+  const [exportPickerVisible, setExportPickerVisible] = useState(false);
+  const [autoBackupCategoryPickerVisible, setAutoBackupCategoryPickerVisible] = useState(false);
+  const [autoBackupRestoreVisible, setAutoBackupRestoreVisible] = useState(false);
+  const [autoBackupRestoreList, setAutoBackupRestoreList] = useState<AutoBackup[]>([]);
+  const [importPicker, setImportPicker] = useState<PendingImport | null>(null);
+
+  const offerImport = (backup: BackupFile) =>
+    setImportPicker({ backup, available: presentCategories(backup) });
+
+  const { save: handleExportCategoriesConfirmed, isSaving: exporting } = useSaveGuard(
+    async (categories: readonly DataCategory[]) => {
+      setExportPickerVisible(false);
+      try {
+        await exportBackup(db, categories);
+      } catch (error) {
+        logFailure("Export")(error);
+        showAlert(t("settings.exportErrorMessage"), t("settings.exportErrorTitle"));
+      }
+      return false;
+    },
+  );
+
+  const { save: handlePickImport, isSaving: isPicking } = useSaveGuard(async () => {
+    try {
+      const backup = await pickBackupFile();
+      if (backup) offerImport(backup);
+    } catch (error) {
+      logFailure("Picking a backup")(error);
+      showAlert(t("settings.importErrorMessage"), t("settings.importErrorTitle"));
+    }
+    return false;
+  });
+
+  const { save: restore, isSaving: isRestoring } = useSaveGuard(
+    async (backup: BackupFile, categories: readonly DataCategory[]) => {
+      try {
+        const { language } = await applyBackup(db, backup, categories, getAccountId());
+        if (language) await changeLanguage(language).catch(logFailure("Changing the language"));
+        return router.back;
+      } catch (error) {
+        logFailure("Restoring a backup")(error);
+        showAlert(t("settings.dataUnchanged"), t("settings.importErrorTitle"));
+        return false;
+      }
+    },
+  );
+
+  return {
+    exporting,
+    importing: isPicking || isRestoring,
+    isRestoring,
+    exportPickerVisible,
+    setExportPickerVisible,
+    handleExportCategoriesConfirmed,
+    autoBackupCategoryPickerVisible,
+    setAutoBackupCategoryPickerVisible,
+    importPicker,
+    setImportPicker,
+    handlePickImport,
+    handleImportCategoriesConfirmed: async (categories: readonly DataCategory[]) => {
+      if (!importPicker) return;
+      setImportPicker(null);
+      const isConfirmed = await confirm({
+        title: t("settings.importConfirmTitle"),
+        message: t("settings.importConfirmMessage"),
+        confirmLabel: t("settings.importConfirmButton"),
+      });
+      if (isConfirmed) await restore(importPicker.backup, categories);
+    },
+    autoBackupRestoreVisible,
+    setAutoBackupRestoreVisible,
+    autoBackupRestoreList,
+    handleOpenAutoBackupRestore: async () => {
+      setAutoBackupRestoreList(await listAutoBackups());
+      setAutoBackupRestoreVisible(true);
+    },
+    handleAutoBackupRestoreSelected: ({ backup }: AutoBackup) => {
+      setAutoBackupRestoreVisible(false);
+      offerImport(backup);
+    },
+  };
+}
