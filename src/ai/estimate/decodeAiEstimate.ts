@@ -10,7 +10,7 @@ export function decodeAiEstimate(text: string): EstimateResult {
 
   let json: string;
   try {
-    json = new TextDecoder().decode(fromBase64Url(toUrlAlphabet(body)));
+    json = new TextDecoder().decode(fromBase64Url(body));
   } catch (error) {
     return failure("badJson", `Base64 decode failed: ${messageOf(error)}`);
   }
@@ -30,10 +30,6 @@ const BODY = /^[a-z0-9+/_-]+={0,2}$/i;
 /** What follows the prefix; null without one. */
 function extractTokenBody(text: string): string | null {
   return TOKEN.exec(text)?.[1]?.replace(/\s/g, "") ?? null;
-}
-
-function toUrlAlphabet(body: string): string {
-  return body.replaceAll("+", "-").replaceAll("/", "_");
 }
 
 function messageOf(error: unknown): string {

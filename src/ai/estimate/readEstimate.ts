@@ -1,6 +1,7 @@
 import type {
   AiEstimate,
   DishEstimate,
+  EstimateAmounts,
   EstimateIngredient,
   EstimateWarning,
   FoodEstimate,
@@ -121,9 +122,9 @@ function isTotalOff(stated: unknown, summed: number): boolean {
 }
 
 /** For what has been checked. */
-function readAmounts(received: ReceivedObject) {
-  const { grams, kcal, protein, fat, carbs, fiber } = received as Record<string, number>;
-  return { grams, kcal, protein, fat, carbs, fiber: Math.max(0, fiber ?? 0) };
+function readAmounts(received: ReceivedObject): EstimateAmounts {
+  const { grams, kcal, protein, fat, carbs, fiber } = received as unknown as EstimateAmounts;
+  return { grams, kcal, protein, fat, carbs, fiber: Math.max(0, fiber || 0) };
 }
 
 function readName(value: unknown): string {

@@ -1,0 +1,32 @@
+import { useDatabase } from "@/db/DatabaseProvider";
+import { getFoodLibrary } from "@/db/foodLibrary";
+import { createPersistedStore } from "@/platform/createPersistedStore";
+import type { FoodLibraryRow } from "@/records/rows.types";
+
+interface AiLibraryState {
+  enabled: boolean;
+  setEnabled: (enabled: boolean) => void;
+}
+
+/** Whether foods of the library go along with a description. */
+export const useAiLibraryStore = createPersistedStore<AiLibraryState>({
+  key: "fenmora-ai-library",
+  create: (set) => ({
+    enabled: true,
+    setEnabled: (enabled) => set(() => ({ enabled })),
+  }),
+});
+
+export function useAiLibraryOption() {
+  const db = useDatabase();
+  const { enabled, setEnabled } = useAiLibraryStore();
+  return {
+    enabled,
+    setEnabled,
+    /** The foods to choose from; none when the user has switched that off. */
+    loadLibrary: async (): Promise<FoodLibraryRow[]> => {
+      await useAiLibraryStore.restored;
+      return useAiLibraryStore.getState().enabled ? getFoodLibrary(db) : [];
+    },
+  };
+}
