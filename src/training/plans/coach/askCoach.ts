@@ -1,0 +1,25 @@
+import { AiProviderError } from "@/ai/providers/AiProviderError";
+import { aiErrorKey } from "@/ai/providers/aiErrorKey";
+import { generateTextWithProvider } from "@/ai/providers/generateTextWithProvider";
+import type { PlanRunContext } from "./planRunContext.types";
+import { TrainingGenerateError } from "./trainingGenerateError";
+import type { CoachPrompt } from "./trainingPrompt.types";
+
+/** One request to the run's AI provider. Whatever fails becomes a `TrainingGenerateError`. */
+export async function askCoach(
+  { provider, signal }: Pick<PlanRunContext, "provider" | "signal">,
+  task: "plan" | "summary",
+  { system, user }: CoachPrompt,
+  weekIndex?: number,
+): Promise<string> {
+  if (signal.aborted) throw new TrainingGenerateError("cancelled", { weekIndex });
+  if (!provider) throw new TrainingGenerateError("noProvider", { weekIndex });
+  try {
+    return await generateTextWithProvider(provider, task, system, user, signal);
+  } catch (error) {
+    const isCancelled = error instanceof AiProviderError && error.kind === "cancelled";
+    if (signal.aborted || isCancelled) throw new TrainingGenerateError("cancelled", { weekIndex });
+    const detail = error instanceof Error ? error.message : null;
+    throw new TrainingGenerateError("ai", { i18nKey: aiErrorKey(error), detail, weekIndex });
+  }
+}
