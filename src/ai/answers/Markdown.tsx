@@ -1,0 +1,156 @@
+/** @jsxImportSource react */
+import { lexer, type MarkedToken, type Token, type Tokens } from "marked";
+import { Children, type ReactNode, useMemo } from "react";
+import { ScrollView, Text, useWindowDimensions, View } from "react-native";
+import { links } from "@/platform/links";
+import type { MarkdownStyles } from "./markdownStyles";
+
+interface MarkdownProps {
+  text: string;
+  styles: MarkdownStyles;
+}
+
+/** Draws Markdown without its pictures, so that an answer never makes the app fetch anything. */
+export function Markdown({ text, styles }: MarkdownProps) {
+  const tokens = useMemo(() => lexer(text), [text]);
+  return <View>{drawBlocks(tokens, styles)}</View>;
+}
+
+type Element<Of> = (token: Of, styles: MarkdownStyles) => ReactNode;
+
+type Elements = {
+  [Type in MarkedToken["type"]]?: Element<Extract<MarkedToken, { type: Type }>>;
+};
+
+const BLOCKS: Elements = {
+  heading: ({ depth, tokens }, styles) => (
+    <Text accessibilityRole="header" style={headingStyle(depth, styles)}>
+      {drawInline(tokens, styles)}
+    </Text>
+  ),
+  paragraph: ({ tokens }, styles) => (
+    <Text style={[styles.body, styles.paragraph]}>{drawInline(tokens, styles)}</Text>
+  ),
+  text: (token, styles) => <Text style={styles.body}>{drawInline([token], styles)}</Text>,
+  html: ({ text }, styles) => {
+    const shown = text.replace(/<[^>]*>/g, "").trim();
+    return shown && <Text style={[styles.body, styles.paragraph]}>{decodeEntities(shown)}</Text>;
+  },
+  code: ({ text }, styles) => <Text style={styles.codeBlock}>{text}</Text>,
+  blockquote: ({ tokens }, styles) => (
+    <View style={styles.quote}>{drawBlocks(tokens, styles)}</View>
+  ),
+  hr: (_, styles) => <View style={styles.rule} />,
+  list: (list, styles) => (
+    <View style={styles.list}>
+      {each(list.items, (item, index) => (
+        <View style={styles.listItem}>
+          <Text style={styles.body}>{listMarker(list, item, index)}</Text>
+          <View style={styles.listItemBody}>{drawBlocks(item.tokens, styles)}</View>
+        </View>
+      ))}
+    </View>
+  ),
+  table: (table, styles) => <Table table={table} styles={styles} />,
+};
+
+const INLINE: Elements = {
+  text: ({ text, tokens }, styles) => (tokens ? drawInline(tokens, styles) : decodeEntities(text)),
+  escape: ({ text }) => text,
+  strong: ({ tokens }, styles) => <Text style={styles.strong}>{drawInline(tokens, styles)}</Text>,
+  em: ({ tokens }, styles) => <Text style={styles.em}>{drawInline(tokens, styles)}</Text>,
+  del: ({ tokens }, styles) => <Text style={styles.del}>{drawInline(tokens, styles)}</Text>,
+  codespan: ({ text }, styles) => <Text style={styles.inlineCode}>{text}</Text>,
+  br: () => "\n",
+  html: ({ text }) => (/^<br\b/i.test(text) ? "\n" : null),
+  link: ({ href, tokens }, styles) => {
+    const label = drawInline(tokens, styles);
+    // Any other kind could start something on the phone that a web page can't.
+    if (!/^https?:\/\//i.test(href)) return label;
+    return (
+      <Text accessibilityRole="link" style={styles.link} onPress={() => links.open(href)}>
+        {label}
+      </Text>
+    );
+  },
+};
+
+const drawBlocks = (tokens: Token[], styles: MarkdownStyles) => draw(BLOCKS, tokens, styles);
+const drawInline = (tokens: Token[], styles: MarkdownStyles) => draw(INLINE, tokens, styles);
+
+/** What has no element here is left out, with all that is in it. */
+function draw(elements: Elements, tokens: Token[], styles: MarkdownStyles): ReactNode {
+  return each(tokens, (token) => {
+    const element = elements[token.type as MarkedToken["type"]] as Element<Token> | undefined;
+    return element?.(token, styles);
+  });
+}
+
+/** Text doesn't move: its parts need no keys of their own. */
+function each<Item>(
+  items: readonly Item[],
+  drawItem: (item: Item, index: number) => ReactNode,
+): ReactNode {
+  return Children.toArray(items.map(drawItem));
+}
+
+function headingStyle(depth: number, styles: MarkdownStyles) {
+  return [styles.heading1, styles.heading2, styles.heading3][depth - 1] ?? styles.lowerHeading;
+}
+
+function listMarker({ ordered, start }: Tokens.List, item: Tokens.ListItem, index: number): string {
+  if (item.task) return item.checked ? "☑" : "☐";
+  return ordered ? `${Number(start) + index}.` : "•";
+}
+
+/** Wide enough for a word. */
+const MIN_COLUMN_WIDTH = 88;
+
+/** A table that is wider than the screen scrolls to the side. */
+function Table({ table, styles }: { table: Tokens.Table; styles: MarkdownStyles }) {
+  const { fontScale } = useWindowDimensions();
+  const width = table.header.length * MIN_COLUMN_WIDTH * fontScale;
+  return (
+    <ScrollView horizontal contentContainerStyle={{ width, minWidth: "100%" }}>
+      <View style={[styles.table, { flex: 1 }]}>
+        {each([table.header, ...table.rows], (cells) => (
+          <View style={styles.tableRow}>
+            {each(cells, (cell) => (
+              <TableCell cell={cell} styles={styles} />
+            ))}
+          </View>
+        ))}
+      </View>
+    </ScrollView>
+  );
+}
+
+function TableCell({ cell, styles }: { cell: Tokens.TableCell; styles: MarkdownStyles }) {
+  return (
+    <View style={styles.tableCell}>
+      <Text
+        style={[
+          styles.body,
+          styles.tableText,
+          cell.header && styles.strong,
+          { textAlign: cell.align ?? "left" },
+        ]}
+      >
+        {drawInline(cell.tokens, styles)}
+      </Text>
+    </View>
+  );
+}
+
+const ENTITIES: Record<string, string> = {
+  "&amp;": "&",
+  "&lt;": "<",
+  "&gt;": ">",
+  "&quot;": '"',
+  "&#39;": "'",
+  "&nbsp;": "\u00a0",
+};
+
+function decodeEntities(text: string): string {
+  return text.replace(/&(?:amp|lt|gt|quot|#39|nbsp);/g, (entity) => ENTITIES[entity] ?? entity);
+}
