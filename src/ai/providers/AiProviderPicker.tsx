@@ -20,6 +20,7 @@ export function AiProviderPicker({ providers, selectedId, onSelect }: AiProvider
   const shown = providers.find((provider) => provider.id === selectedId) ?? providers[0];
 
   const choices = providers.map((provider) => ({
+    id: provider.id,
     label: provider.label,
     icon: provider === shown ? <Check size={18} color={tabTint} /> : null,
     onPress: () => onSelect(provider.id),

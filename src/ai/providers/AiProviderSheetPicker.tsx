@@ -31,6 +31,7 @@ export function AiProviderSheetPicker({
   const [isOpen, setIsOpen] = useState(false);
 
   const choices = providers.map((provider) => ({
+    id: provider.id,
     label: provider.label,
     icon: provider.id === selected?.id ? <Check size={20} color={tabTint} /> : null,
     onPress: () => onSelect(provider.id),

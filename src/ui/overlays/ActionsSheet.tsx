@@ -7,6 +7,8 @@ import { BottomSheet } from "./BottomSheet";
 
 export interface ActionSheetItem {
   label: string;
+  /** Only needed where two may have the same label. */
+  id?: string;
   icon: ReactNode;
   onPress: () => void;
   disabled?: boolean;
@@ -29,7 +31,7 @@ export function ActionsSheet({ visible, title, actions, onClose }: ActionsSheetP
   return (
     <BottomSheet visible={visible} title={title} onClose={onClose} startAtEnd>
       {actions.map((action) => (
-        <Fragment key={action.label}>
+        <Fragment key={action.id ?? action.label}>
           {action.separatorBefore && <Divider className="my-1" />}
           <ActionRow
             {...action}

@@ -27,6 +27,8 @@ import { DoubleTapShield } from "./TouchShield";
 
 export interface MenuItem {
   label: string;
+  /** Only needed where two may have the same label. */
+  id?: string;
   icon: ReactNode;
   onPress: () => void;
   destructive?: boolean;
@@ -131,7 +133,7 @@ function OpenMenu({ anchor, items, align, onClose }: MenuRequest & { onClose: ()
       >
         <ScrollView className="shrink grow-0" contentContainerClassName="py-1.5">
           {items.map((item, index) => (
-            <Fragment key={item.label}>
+            <Fragment key={item.id ?? item.label}>
               {item.separatorBefore && index > 0 && <Divider className="mx-4 my-1" />}
               <MenuRow
                 {...item}
