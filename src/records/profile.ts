@@ -29,3 +29,13 @@ export function withProfileBooleans(row: ProfileTableRow): Profile {
     pre_event_tier: toFuelTier(row.pre_event_tier),
   };
 }
+
+/** Whether the user has told nothing about themselves yet: the profile may hold a language or keys. */
+export function isBlankProfile({
+  weight_kg,
+  height_cm,
+  age,
+  sex,
+}: Pick<ProfileTableRow, "weight_kg" | "height_cm" | "age" | "sex">): boolean {
+  return [weight_kg, height_cm, age, sex].every((value) => value === null);
+}

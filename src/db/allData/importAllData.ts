@@ -12,7 +12,6 @@ import {
   insertEventRows,
   insertFoodLibraryRows,
   insertMealTagRows,
-  insertProfileRow,
   insertReminderRows,
   insertTrainingPlanRows,
   insertTrainingPlanWeekRows,
@@ -22,10 +21,11 @@ import type { TableName } from "@/db/schema";
 import { settleReceivedRows } from "@/db/upgrade/settleReceivedRows";
 import type { Database } from "@/platform/database/database.types";
 import type { DataCategory } from "@/records/dataCategories";
-import type { FormDraftRow, ProfileTableRow } from "@/records/rows.types";
+import type { FormDraftRow } from "@/records/rows.types";
 import { nowIso, todayISO } from "@/values/dates";
 import { checkRows } from "./checkRows";
 import type { DataExport } from "./exportAllData";
+import { replaceProfile } from "./replaceProfile";
 import {
   deleteDishTables,
   deleteNoteAndPhases,
@@ -141,31 +141,6 @@ async function importProfile(tx: Database, data: ImportedData) {
   await insertDeficitPhaseRows(tx, rowsOf(data, "deficit_phases"), unowned);
   await seedDeficitPhaseIfMissing(tx, todayISO());
 }
-
-/** Backups hold no keys, so those of this phone stay, encrypted as they are. */
-async function replaceProfile(tx: Database, profile: ImportedData["profile"]) {
-  const stored = await tx.first<Connections>(
-    "SELECT intervals_icu_api_key, intervals_icu_athlete_id, gemini_api_key FROM profile",
-  );
-  await tx.exec("DELETE FROM profile");
-  if (!profile) return;
-  await insertProfileRow(tx, profile, unowned);
-  if (stored?.intervals_icu_api_key && !profile.intervals_icu_api_key) {
-    // The key opens the account of this athlete only.
-    await tx.run("UPDATE profile SET intervals_icu_api_key = ?, intervals_icu_athlete_id = ?", [
-      stored.intervals_icu_api_key,
-      stored.intervals_icu_athlete_id,
-    ]);
-  }
-  if (stored?.gemini_api_key && !profile.gemini_api_key) {
-    await tx.run("UPDATE profile SET gemini_api_key = ?", [stored.gemini_api_key]);
-  }
-}
-
-type Connections = Pick<
-  ProfileTableRow,
-  "intervals_icu_api_key" | "intervals_icu_athlete_id" | "gemini_api_key"
->;
 
 async function importDishes(tx: Database, data: ImportedData) {
   const dishes = rowsOf(data, "dishes");

@@ -74,7 +74,7 @@ describe("a row whose id is taken", () => {
     ["replace", "2026-03-04T00:00:00.000Z", true, { name: "new", logged_at: null, isDeleted: 0 }],
     ["replaceIfNewer", "2026-03-05T09:00:00.000Z", false, kept],
     ["replaceIfNewer", "2026-03-05T09:00:00.001Z", false, { ...kept, name: "new" }],
-    ["replaceIfNewer", "2026-03-05T09:00:00.001Z", true, { ...kept, name: "new", isDeleted: 1 }],
+    ["replaceIfNewer", "2026-03-05T09:00:00.001Z", true, { ...kept, name: "new" }],
   ])(
     "%s, changed at %s, stored one deleted: %s",
     async (onConflict, updated_at, isDeleted, left) => {

@@ -7,7 +7,7 @@ import { nowIso } from "@/values/dates";
  * - "ignore": the stored row stays.
  * - "replace": the stored row is deleted for good first; a dish takes its ingredients with it.
  * - "replaceIfNewer": the stored row with the same id takes the values of a row with a later
- *   `updated_at`. It stays deleted if it was.
+ *   `updated_at`. It is live again if it was deleted.
  */
 export type ConflictMode = "ignore" | "replace" | "replaceIfNewer";
 
@@ -110,6 +110,6 @@ function conflictClause<Row>(
   const assignments = columns
     .filter((column) => column !== "id")
     .map((column) => `${column} = ${merge[column] ?? `excluded.${column}`}`);
-  return `ON CONFLICT (id) DO UPDATE SET ${assignments.join(", ")}
+  return `ON CONFLICT (id) DO UPDATE SET ${assignments.join(", ")}, deleted_at = NULL
      WHERE excluded.updated_at > ${table}.updated_at OR (${winsAnyway})`;
 }

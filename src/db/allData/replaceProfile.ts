@@ -1,0 +1,34 @@
+import { insertProfileRow } from "@/db/rows/insertRows";
+import type { Database } from "@/platform/database/database.types";
+import type { ProfileTableRow } from "@/records/rows.types";
+
+/**
+ * What comes from a backup or another phone holds no keys, so those of this phone stay, encrypted as
+ * they are.
+ */
+export async function replaceProfile(
+  tx: Database,
+  profile: Parameters<typeof insertProfileRow>[1] | null | undefined,
+): Promise<void> {
+  const stored = await tx.first<Connections>(
+    "SELECT intervals_icu_api_key, intervals_icu_athlete_id, gemini_api_key FROM profile",
+  );
+  await tx.exec("DELETE FROM profile");
+  if (!profile) return;
+  await insertProfileRow(tx, profile, { withoutOwner: true });
+  if (stored?.intervals_icu_api_key && !profile.intervals_icu_api_key) {
+    // The key opens the account of this athlete only.
+    await tx.run("UPDATE profile SET intervals_icu_api_key = ?, intervals_icu_athlete_id = ?", [
+      stored.intervals_icu_api_key,
+      stored.intervals_icu_athlete_id,
+    ]);
+  }
+  if (stored?.gemini_api_key && !profile.gemini_api_key) {
+    await tx.run("UPDATE profile SET gemini_api_key = ?", [stored.gemini_api_key]);
+  }
+}
+
+type Connections = Pick<
+  ProfileTableRow,
+  "intervals_icu_api_key" | "intervals_icu_athlete_id" | "gemini_api_key"
+>;
