@@ -1,5 +1,6 @@
 const { getDefaultConfig } = require("expo/metro-config");
 const { withNativeWind } = require("nativewind/metro");
+const loadTypeScript = require("./src/platform/testing/loadTypeScript");
 
 const config = getDefaultConfig(__dirname);
 
@@ -21,7 +22,20 @@ if (process.env.NODE_ENV === "production" && !process.env.FENMORA_DEV_PAGES) {
 config.server.enhanceMiddleware = (middleware) => (request, response, next) => {
   response.setHeader("Cross-Origin-Opener-Policy", "same-origin");
   response.setHeader("Cross-Origin-Embedder-Policy", "credentialless");
+  if (request.url.startsWith("/v1/")) return serveBackend(request, response);
   return middleware(request, response, next);
 };
+
+/** The account service while developing, loaded when the app first asks for it. */
+async function serveBackend(request, response) {
+  try {
+    loadTypeScript();
+    await require("./e2e/backend/serveBackend.ts").serveBackend(request, response);
+  } catch (error) {
+    console.error(error);
+    response.writeHead(500, { "Content-Type": "application/json" });
+    response.end(JSON.stringify({ message: String(error), code: 500, type: "general_unknown" }));
+  }
+}
 
 module.exports = withNativeWind(config, { input: "./src/ui/theme/global.css" });

@@ -1,12 +1,13 @@
 const { existsSync, readdirSync } = require("node:fs");
 const Module = require("node:module");
 const { join } = require("node:path");
-const { transformFileSync } = require("@babel/core");
 const buildTestDatabase = require("../src/platform/testing/buildTestDatabase");
+const loadTypeScript = require("../src/platform/testing/loadTypeScript");
 
 process.env.TZ = "Europe/Warsaw";
 buildTestDatabase();
 loadTypeScript();
+findSources();
 runAll();
 
 /** Every `*.bench.ts` file here exports an async function that measures and prints. */
@@ -16,8 +17,11 @@ async function runAll() {
   }
 }
 
-/** Plain Node instead of jest, whose sandbox makes every use of a global several times slower. */
-function loadTypeScript() {
+/**
+ * Lets plain Node find what the sources import: jest's sandbox makes every use of a global several
+ * times slower.
+ */
+function findSources() {
   const source = join(__dirname, "..", "src");
   const resolve = Module._resolveFilename;
   Module._resolveFilename = (request, ...rest) => {
@@ -26,13 +30,5 @@ function loadTypeScript() {
     // Phone services have a version for Node, as in tests.
     const inMemory = file.replace(/\.ts$/, ".memory.ts");
     return existsSync(inMemory) ? inMemory : file;
-  };
-  require.extensions[".ts"] = (module, path) => {
-    const { code } = transformFileSync(path, {
-      configFile: false,
-      presets: ["@babel/preset-typescript"],
-      plugins: ["@babel/plugin-transform-modules-commonjs"],
-    });
-    module._compile(code, path);
   };
 }

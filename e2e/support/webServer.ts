@@ -1,6 +1,7 @@
 import { readFile } from "node:fs/promises";
 import { createServer, type Server } from "node:http";
 import { extname, join, normalize } from "node:path";
+import { serveBackend } from "../backend/serveBackend";
 
 const CONTENT_TYPES: Record<string, string> = {
   ".html": "text/html; charset=utf-8",
@@ -13,9 +14,10 @@ const CONTENT_TYPES: Record<string, string> = {
   ".ttf": "font/ttf",
 };
 
-/** Serves an exported web build: every path that is no file is a route of the app. */
+/** Serves an exported web build, and the account service: every other path is a route of the app. */
 export async function startWebServer(folder: string): Promise<{ server: Server; url: string }> {
   const server = createServer(async (request, response) => {
+    if (request.url?.startsWith("/v1/")) return serveBackend(request, response);
     const path = normalize(decodeURIComponent(new URL(request.url ?? "/", "http://app").pathname));
     const file = extname(path) ? join(folder, path) : join(folder, "index.html");
     const body = await readFile(file).catch(() => null);
