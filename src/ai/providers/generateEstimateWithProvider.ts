@@ -1,7 +1,7 @@
 import type { AiProvider } from "@/db/aiProviders";
 import type { AiPhoto } from "@/platform/photos.types";
-import type { ProviderEstimateReply } from "./AiClient.types";
-import { accessOf, aiClients } from "./aiClients";
+import type { ProviderEstimateReply } from "./services/AiClient.types";
+import { accessOf, aiClients } from "./services/aiClients";
 
 /** Asks for a meal's ingredients as JSON. Whatever fails is an `AiProviderError`. */
 export function generateEstimateWithProvider(

@@ -1,6 +1,6 @@
 import type { AiProvider } from "@/db/aiProviders";
 import type { AiTask } from "./AiTask";
-import { accessOf, aiClients } from "./aiClients";
+import { accessOf, aiClients } from "./services/aiClients";
 
 /** Gives the reply as it came, never blank. Whatever fails is an `AiProviderError`. */
 export function generateTextWithProvider(

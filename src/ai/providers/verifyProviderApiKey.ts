@@ -1,5 +1,5 @@
 import type { AiProvider } from "@/db/aiProviders";
-import { aiClients } from "./aiClients";
+import { aiClients } from "./services/aiClients";
 
 /** Resolves when the service takes the key; otherwise rejects with an `AiProviderError`. */
 export function verifyProviderApiKey(

@@ -1,5 +1,5 @@
 import { appInfo } from "@/platform/appInfo";
-import type { ModelFamily } from "./aiModels";
+import type { ModelFamily } from "../aiModels";
 
 type Place = "api" | "keys";
 

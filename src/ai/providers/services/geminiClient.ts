@@ -1,9 +1,9 @@
 import type { AiPhoto } from "@/platform/photos.types";
+import { AiProviderError } from "../AiProviderError";
+import { tierFor } from "../AiTask";
+import { getAiModel } from "../aiModels";
+import { getAiPrompt } from "../aiPrompts";
 import type { AiClient } from "./AiClient.types";
-import { AiProviderError } from "./AiProviderError";
-import { tierFor } from "./AiTask";
-import { getAiModel } from "./aiModels";
-import { getAiPrompt } from "./aiPrompts";
 import { aiServiceAddress } from "./aiServiceAddress";
 import { buildPhotoPrompt } from "./buildPhotoPrompt";
 import {

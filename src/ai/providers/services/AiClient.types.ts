@@ -1,5 +1,5 @@
 import type { AiPhoto } from "@/platform/photos.types";
-import type { AiTask } from "./AiTask";
+import type { AiTask } from "../AiTask";
 
 /** One kind of AI service. Every failure is an `AiProviderError`. */
 export interface AiClient {

@@ -1,7 +1,7 @@
 import { uncachedHeaders } from "@/platform/uncachedHeaders";
 import { withTimeout } from "@/platform/withTimeout";
 import { isObject } from "@/values/parseObject";
-import { type AiErrorKind, AiProviderError } from "./AiProviderError";
+import { type AiErrorKind, AiProviderError } from "../AiProviderError";
 
 interface AiRequest {
   url: string;

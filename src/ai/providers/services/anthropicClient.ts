@@ -1,9 +1,9 @@
 import { appInfo } from "@/platform/appInfo";
 import type { AiPhoto } from "@/platform/photos.types";
+import { tierFor } from "../AiTask";
+import { getAiModel } from "../aiModels";
+import { getAiPrompt } from "../aiPrompts";
 import type { AiClient } from "./AiClient.types";
-import { tierFor } from "./AiTask";
-import { getAiModel } from "./aiModels";
-import { getAiPrompt } from "./aiPrompts";
 import { aiServiceAddress } from "./aiServiceAddress";
 import { buildPhotoPrompt } from "./buildPhotoPrompt";
 import { type AiReply, filledText, itemsOfType, requestAiService } from "./requestAiService";

@@ -1,9 +1,9 @@
 import type { AiPhoto } from "@/platform/photos.types";
 import { isObject } from "@/values/parseObject";
+import { tierFor } from "../AiTask";
+import { getAiModel } from "../aiModels";
+import { getAiPrompt } from "../aiPrompts";
 import type { AiAccess, AiClient } from "./AiClient.types";
-import { tierFor } from "./AiTask";
-import { getAiModel } from "./aiModels";
-import { getAiPrompt } from "./aiPrompts";
 import { aiServiceAddress } from "./aiServiceAddress";
 import { buildPhotoPrompt } from "./buildPhotoPrompt";
 import { type AiReply, filledText, requestAiService } from "./requestAiService";
