@@ -1,6 +1,7 @@
 import * as SplashScreen from "expo-splash-screen";
 import { type ReactNode, useEffect, useState } from "react";
 import { View } from "react-native";
+import { useStoredSession } from "@/cloud/account/session";
 import { useDatabase } from "@/db/DatabaseProvider";
 import { useSimulationBasketStore } from "@/diet/basket/useSimulationBasketStore";
 import { useDeficitPhasesStore } from "@/diet/cut/useDeficitPhasesStore";
@@ -32,6 +33,7 @@ const storesToRestore = [
   useNotificationStore,
   useWhatsNewStore,
   useSimulationBasketStore,
+  useStoredSession,
 ];
 
 /** Holds the screens back until the app speaks the user's language, and starts what runs beside them. */

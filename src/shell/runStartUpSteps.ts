@@ -1,4 +1,5 @@
 import { runAutoBackupIfDue } from "@/backup/runAutoBackupIfDue";
+import { startSession } from "@/cloud/account/session";
 import { setEntryInsertedListener } from "@/db/entries";
 import { useSimulationBasketStore } from "@/diet/basket/useSimulationBasketStore";
 import { notifyTagLogged } from "@/notifications/schedule/notifyTagLogged";
@@ -23,6 +24,7 @@ const steps: Record<string, (startUp: StartUp) => unknown> = {
   backUp: ({ db }) => runAutoBackupIfDue(db),
   listenToEntries: () => setEntryInsertedListener(notifyTagLogged),
   startReminders: ({ db }) => startReminders(db),
+  startSession: ({ db }) => startSession(db),
 };
 
 /** Starts all steps in their order; none waits for another, or stops one by failing. */
