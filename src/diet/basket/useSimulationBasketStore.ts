@@ -4,6 +4,7 @@ import {
   deleteBasketItem,
   getResolvedBasketItems,
   insertBasketItem,
+  replaceBasketItems,
   setBasketItemActive,
   updateBasketItem,
 } from "@/db/basketItems";
@@ -39,12 +40,16 @@ interface SimulationBasket {
   /** Moves an item into the log of a day, where it is a plain food. One that is gone is not logged. */
   logItem(db: Database, id: string, date: string): Promise<void>;
   clear(db: Database): Promise<void>;
+  /** Takes over the basket of another phone, unless this one was changed since. */
+  receive(db: Database, items: ReceivedItems, time: string): Promise<void>;
   setLastModifiedAt(time: string | null): void;
   togglePreview(): void;
   setPreviewActive(previewActive: boolean): void;
   openSheet(): void;
   closeSheet(): void;
 }
+
+type ReceivedItems = NonNullable<Parameters<typeof replaceBasketItems>[2]>;
 
 type Change = (state: SimulationBasket) => Partial<SimulationBasket>;
 
@@ -127,6 +132,17 @@ export const useSimulationBasketStore = createPersistedStore<SimulationBasket>({
           return () => ({ items: [], previewActive: false });
         }),
 
+      receive: (db, rows, time) =>
+        turns.take(async () => {
+          if ((get().lastModifiedAt ?? "") >= time) return;
+          await replaceBasketItems(db, "simulation", rows);
+          const items = await getResolvedBasketItems(db);
+          set(({ previewActive }) => ({
+            items,
+            lastModifiedAt: time,
+            previewActive: previewActive && items.length > 0,
+          }));
+        }),
       setLastModifiedAt: (lastModifiedAt) => set({ lastModifiedAt }),
       togglePreview: () => set(({ previewActive }) => ({ previewActive: !previewActive })),
       setPreviewActive: (previewActive) => set({ previewActive }),

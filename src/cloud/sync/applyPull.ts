@@ -1,0 +1,165 @@
+import { SYNCED_TABLES, type SyncedTable } from "@/db/allData/changedRows";
+import { checkRows } from "@/db/allData/checkRows";
+import { type ReceivedRows, type Reception, receiveRows } from "@/db/allData/receiveRows";
+import type { TableName } from "@/db/schema";
+import { useSimulationBasketStore } from "@/diet/basket/useSimulationBasketStore";
+import { cancelReminder, scheduleReminder } from "@/notifications/schedule/scheduleReminder";
+import { useReminderStore } from "@/notifications/schedule/useReminderStore";
+import type { Database } from "@/platform/database/database.types";
+import { logFailure } from "@/platform/logFailure";
+import { INTERNAL_CUT_NUDGE_ID } from "@/records/reminder";
+import type { BasketItemRow } from "@/records/rows.types";
+import { isObject } from "@/values/parseObject";
+import { BASKET_ID } from "./buildPushPayload";
+import { applyOffset } from "./clockOffset";
+import type { PushKey } from "./syncProtocol.types";
+
+interface PullOptions {
+  accountId: string;
+  clockOffsetMs: number;
+  /** Whether the phone has never been in step with the account. */
+  isNew: boolean;
+}
+
+/** Takes over what other phones have changed. A reply that can't be read changes nothing. */
+export async function applyPull(
+  db: Database,
+  pull: unknown,
+  { clockOffsetMs, ...receiver }: PullOptions,
+): Promise<void> {
+  if (!isObject(pull)) throw new TypeError("The reply holds no records");
+  const rows = Object.fromEntries(
+    SYNCED_TABLES.map((table) => [
+      table,
+      readRows(pull, table, clockOffsetMs).filter((row) => isSound(table, row)),
+    ]),
+  ) as unknown as ReceivedRows;
+  const baskets = readBaskets(pull, clockOffsetMs);
+
+  const reception = await receiveRows(db, rows, receiver);
+  await showBasket(db, baskets, rows);
+  await followReminders(db, rows.reminders, reception);
+}
+
+/** What every reply holds, even if it is an empty list. */
+const REQUIRED: readonly PushKey[] = [
+  "basket_items",
+  "meal_tags",
+  "entries",
+  "dishes",
+  "dish_ingredients",
+  "food_library",
+  "weight_entries",
+  "events",
+  "daily_targets",
+];
+
+interface Envelope {
+  localId: unknown;
+  payload: unknown;
+  /** On this phone's clock. */
+  updatedAt: string;
+  deletedAt: string | null;
+}
+
+function openEnvelopes(
+  pull: Record<string, unknown>,
+  key: PushKey,
+  clockOffsetMs: number,
+): Envelope[] {
+  const held = pull[key] ?? (REQUIRED.includes(key) ? undefined : []);
+  const rows = key === "profile" || key === "note" ? [held].flat() : held;
+  if (!Array.isArray(rows)) throw new TypeError(`The reply lacks ${key}`);
+  return rows.map((row) => {
+    const { local_id, payload, updated_at, deleted_at = null } = isObject(row) ? row : {};
+    if (
+      typeof payload !== "string" ||
+      typeof updated_at !== "string" ||
+      !isTextOrNull(deleted_at)
+    ) {
+      throw new TypeError(`The reply has a damaged row of ${key}`);
+    }
+    return {
+      localId: local_id,
+      payload: JSON.parse(payload),
+      updatedAt: applyOffset(updated_at, -clockOffsetMs),
+      deletedAt: deleted_at,
+    };
+  });
+}
+
+function isTextOrNull(value: unknown): value is string | null {
+  return value === null || typeof value === "string";
+}
+
+function readRows(pull: Record<string, unknown>, key: SyncedTable, clockOffsetMs: number): Row[] {
+  return openEnvelopes(pull, key, clockOffsetMs).map(({ payload, updatedAt, deletedAt }) => ({
+    ...(isObject(payload) ? payload : {}),
+    updated_at: updatedAt,
+    deleted_at: deletedAt,
+  }));
+}
+
+type Row = Record<string, unknown> & { deleted_at: string | null };
+
+/** One that no table could hold is left out: to refuse it would keep all others away for ever. */
+function isSound(table: TableName, row: Row): boolean {
+  try {
+    if (row.deleted_at === null) checkRows(table, [row]);
+    else if (typeof row.id !== "string")
+      throw new TypeError(`${table}: a deleted row without an id`);
+    return true;
+  } catch (error) {
+    logFailure("Reading a synced record")(error);
+    return false;
+  }
+}
+
+interface Basket {
+  items: BasketItemRow[];
+  time: string;
+}
+
+function readBaskets(pull: Record<string, unknown>, clockOffsetMs: number): Basket[] {
+  return openEnvelopes(pull, "basket_items", clockOffsetMs)
+    .filter(({ localId }) => localId === BASKET_ID)
+    .map(({ payload, updatedAt }) => {
+      checkRows("basket_items", payload);
+      const items = payload as BasketItemRow[];
+      return {
+        items: items.map((item) => ({ ...item, basket_type: "simulation" })),
+        time: updatedAt,
+      };
+    });
+}
+
+async function showBasket(db: Database, baskets: readonly Basket[], rows: ReceivedRows) {
+  const store = useSimulationBasketStore.getState();
+  for (const { items, time } of baskets) await store.receive(db, items, time);
+  // Its items show the dishes that they stand for.
+  const haveDishesChanged = rows.dishes.length + rows.dish_ingredients.length > 0;
+  if (baskets.length === 0 && haveDishesChanged) await store.hydrate(db);
+}
+
+async function followReminders(
+  db: Database,
+  rows: ReceivedRows["reminders"],
+  { knownReminderIds, endedReminderIds }: Reception,
+) {
+  if (rows.length === 0 && endedReminderIds.length === 0) return;
+  const store = useReminderStore;
+  await store.getState().hydrate(db);
+  const gone = rows.filter(({ id, deleted_at }) => deleted_at && id !== INTERNAL_CUT_NUDGE_ID);
+  const silenced = [...gone.map(({ id }) => id), ...endedReminderIds];
+  await Promise.all(
+    silenced.map((id) => cancelReminder(id).catch(logFailure("Cancelling a reminder"))),
+  );
+  const changedIds = new Set(rows.map(({ id }) => id));
+  for (const reminder of store.getState().reminders) {
+    if (!reminder.enabled || !changedIds.has(reminder.id) || !knownReminderIds.has(reminder.id)) {
+      continue;
+    }
+    // Nobody waits: the user may have to be asked for a permission first.
+    scheduleReminder(reminder).catch(logFailure("Scheduling a reminder"));
+  }
+}

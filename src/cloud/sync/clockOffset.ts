@@ -1,0 +1,31 @@
+import { INTERNAL_SEED_UPDATED_AT } from "@/db/reminders";
+
+/**
+ * The server's clock as text for a time of the device's; with the offset negated, the other way round.
+ * The time of what the app itself has added is the same on every clock.
+ */
+export function applyOffset(time: string, clockOffsetMs: number): string {
+  const timeMs = Date.parse(time);
+  if (clockOffsetMs === 0 || Number.isNaN(timeMs) || time === INTERNAL_SEED_UPDATED_AT) return time;
+  return new Date(timeMs + clockOffsetMs).toISOString();
+}
+
+interface Answer {
+  /** What the server's clock said while it answered; NaN when that is unknown. */
+  serverMs: number;
+  sentMs: number;
+  receivedMs: number;
+}
+
+/**
+ * By how much the server's clock is ahead. The old figure stays while it is possible: a slow reply
+ * measures badly, and with each small change the rows of other phones would look new.
+ */
+export function measureClockOffset(
+  { serverMs, sentMs, receivedMs }: Answer,
+  oldOffsetMs: number,
+): number {
+  const isPossible = oldOffsetMs >= serverMs - receivedMs && oldOffsetMs <= serverMs - sentMs;
+  if (Number.isNaN(serverMs) || isPossible) return oldOffsetMs;
+  return serverMs - Math.round((sentMs + receivedMs) / 2);
+}

@@ -1,0 +1,58 @@
+import { AUTH_SESSION_KEY } from "@/cloud/account/session";
+import { usePushTargetStore } from "@/cloud/account/usePushTargetStore";
+import { touchCategoriesForFullSync } from "@/db/allData/syncedRows";
+import { useSimulationBasketStore } from "@/diet/basket/useSimulationBasketStore";
+import { useDeficitPhasesStore } from "@/diet/cut/useDeficitPhasesStore";
+import { useUIStore } from "@/diet/day/useUIStore";
+import { useProfileStore } from "@/diet/profile/useProfileStore";
+import { getAccountId } from "@/platform/accountId";
+import type { Database } from "@/platform/database/database.types";
+import { queryClient } from "@/platform/queryClient";
+import type { DataCategory } from "@/records/dataCategories";
+import { runSync } from "./runSync";
+import { SyncError } from "./SyncError";
+import { useSyncStore } from "./useSyncStore";
+import { withMaintenanceBusy } from "./withMaintenanceBusy";
+
+/**
+ * Brings the phone and the account's cloud in step, and everything on screen. With categories, even
+ * an empty list, all that the phone has is sent, and these parts replace what the cloud has.
+ *
+ * Rejects when anything has not arrived: with a `SyncError`, or because nobody is signed in.
+ */
+export function syncAndReload(db: Database, categories?: readonly DataCategory[]): Promise<void> {
+  return withMaintenanceBusy(async () => {
+    const accountId = getAccountId();
+    if (!accountId) throw new Error("Not logged in");
+    await Promise.all(
+      [useSyncStore, useSimulationBasketStore, usePushTargetStore].map(({ restored }) => restored),
+    );
+    useSyncStore.getState().startAccount(accountId);
+    if (categories) await touchCategoriesForFullSync(db, categories);
+
+    const result = await runSync(db, { accountId, isFull: categories !== undefined });
+    record(accountId, result);
+    await reload(db);
+    if (result.isRefused) throw new SyncError("The server did not take or give all records");
+  });
+}
+
+function record(
+  accountId: string,
+  { syncedAt, clockOffsetMs, sentUntil }: Awaited<ReturnType<typeof runSync>>,
+) {
+  const progress = useSyncStore.getState();
+  // Another account may have been signed in meanwhile.
+  if (progress.accountId !== accountId) return;
+  if (syncedAt) progress.recordSync(syncedAt, clockOffsetMs, sentUntil);
+  else progress.recordSync(progress.lastSyncedAt, clockOffsetMs);
+}
+
+async function reload(db: Database): Promise<void> {
+  void queryClient.invalidateQueries({
+    predicate: ({ queryKey }) => queryKey[0] !== AUTH_SESSION_KEY[0],
+  });
+  useUIStore.getState().bumpEntriesRevision();
+  await useProfileStore.getState().load(db, { force: true });
+  await useDeficitPhasesStore.getState().load(db, { force: true });
+}
