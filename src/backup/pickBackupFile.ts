@@ -1,7 +1,6 @@
 import { files } from "@/platform/files";
 import { logFailure } from "@/platform/logFailure";
 import { pickDocuments } from "@/platform/pickDocuments";
-import { parseObject } from "@/values/parseObject";
 import { type BackupFile, InvalidBackupError, isBackupFile } from "./backupFile";
 
 /** Some file apps know no better type for a backup, and would not offer it. */
@@ -13,22 +12,25 @@ const COPY = "picked-backup.json";
 export async function pickBackupFile(): Promise<BackupFile | null> {
   const [picked] = await pickDocuments({ types: TYPES });
   if (!picked) return null;
-  const backup = parseObject((await takeText(picked.uri)) ?? "");
-  if (!backup) throw new InvalidBackupError("Could not read the selected file.");
-  if (!isBackupFile(backup)) {
-    throw new InvalidBackupError("The selected file is not a valid Fenmora backup.");
+  const content = await readContent(picked.uri);
+  if (isBackupFile(content)) return content;
+  throw new InvalidBackupError("The selected file is not a valid Fenmora backup.");
+}
+
+async function readContent(uri: string): Promise<unknown> {
+  try {
+    return JSON.parse(await takeText(uri));
+  } catch (error) {
+    logFailure("Reading a picked file")(error);
+    throw new InvalidBackupError("Could not read the selected file.");
   }
-  return backup;
 }
 
 /** Leaves no copy behind: each holds the whole diary. */
-async function takeText(uri: string): Promise<string | null> {
+async function takeText(uri: string): Promise<string> {
   try {
     await files.copyIn(uri, "cache", COPY);
-    return await files.readText("cache", COPY);
-  } catch (error) {
-    logFailure("Reading a picked backup")(error);
-    return null;
+    return (await files.readText("cache", COPY)) ?? "";
   } finally {
     const copies = [{ root: "cache", path: COPY } as const, files.locate(uri)];
     for (const copy of copies) {

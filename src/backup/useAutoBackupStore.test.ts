@@ -1,0 +1,17 @@
+import { BACKUP_CATEGORIES } from "@/records/dataCategories";
+
+test.each<[number, string[], readonly string[]]>([
+  [1, ["profile", "log"], ["profile", "log", "archive", "trainingPlans"]],
+  [1, ["archive"], ["archive", "trainingPlans"]],
+  [2, ["log"], ["log"]],
+  [2, ["log", "no category"], BACKUP_CATEGORIES],
+])("stored in version %d, the categories %j become %j", async (version, stored, restored) => {
+  await jest.isolateModulesAsync(async () => {
+    const { keyValueStorage } = require("@/platform/keyValueStorage");
+    const state = { enabled: true, categories: stored };
+    await keyValueStorage.set("auto-backup-storage", JSON.stringify({ state, version }));
+    const { useAutoBackupStore } = require("./useAutoBackupStore");
+    await useAutoBackupStore.restored;
+    expect(useAutoBackupStore.getState()).toMatchObject({ enabled: true, categories: restored });
+  });
+});
