@@ -1,1 +1,1 @@
-export { UnbuiltScreen as default } from "@/shell/UnbuiltScreen";
+export { AiEstimateScreen as default } from "@/ai/estimate/screen/AiEstimateScreen";

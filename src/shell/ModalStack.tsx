@@ -14,7 +14,6 @@ import { FoodLibraryHeaderActions } from "@/food/library/FoodLibraryHeaderAction
 import { NotificationsHeaderMenu } from "@/reminders/center/NotificationsHeaderMenu";
 import { SettingsHeaderActions } from "@/settings/SettingsHeaderActions";
 import { HeaderBackButton } from "@/ui/header/HeaderBackButton";
-import { HeaderMenu } from "@/ui/header/HeaderMenu";
 import { HelpButton } from "@/ui/help/HelpButton";
 import { buildVars } from "@/ui/theme/palette";
 import { useColors, useEffectiveColorScheme } from "@/ui/theme/theme";
@@ -49,7 +48,7 @@ const MODALS: Record<string, ModalHeader | ((params: RouteParams) => ModalHeader
   "s/[id]": { titleKey: "shareLink.title" },
   import: { titleKey: "import.title" },
   "diet-analysis": { titleKey: "dietAnalysis.title" },
-  "ai-estimate": { titleKey: "aiEstimate.title", right: <HeaderMenu showProfile /> },
+  "ai-estimate": { titleKey: "aiEstimate.title" },
   notifications: { titleKey: "notifications.pushTopics" },
   reminders: {
     titleKey: "notifications.reminders",

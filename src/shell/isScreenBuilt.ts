@@ -1,8 +1,6 @@
 /** Screens that are still empty. Whoever builds one takes it off the list. */
 export const UNBUILT_SCREENS = [
   "/account",
-  "/ai-estimate",
-  "/ai-providers",
   "/auth",
   "/diet-analysis",
   "/import",

@@ -1,4 +1,5 @@
 import { router } from "expo-router";
+import { useMemo } from "react";
 import { useTranslation } from "react-i18next";
 import { buildDishShareUrl, buildEntryShareUrl } from "@/cloud/share/buildShareUrl";
 import { useDatabase } from "@/db/DatabaseProvider";
@@ -38,8 +39,8 @@ export type EstimateSource = "ai" | "code" | "link";
 interface EstimateActionsOptions {
   estimate: AiEstimate | null;
   source: EstimateSource;
-  /** As the screen was opened with; a day that takes no entries any more gives way to today. */
-  logDate: string;
+  /** As the screen was opened with. Today takes the place of a day that has no new entries. */
+  logDate?: string;
   tagId: string | null;
   showAlert: (message: string) => void;
   /** Library foods that the estimate was made from. They stay as they are. */
@@ -83,6 +84,9 @@ export function useEstimateActions({
   const { ask, sheet: libraryOffer } = useLibraryDiffOffer();
   const { run, isSaving } = useRunGuard();
 
+  // The same one until the estimate changes, for the screen's header.
+  const shareUrl = useMemo(() => estimate && (() => buildShareUrl(estimate)), [estimate]);
+
   const runWithEstimate = (work: (reviewed: AiEstimate) => Promise<Leave> | Leave) =>
     run(async () => {
       if (!estimate) return false;
@@ -107,7 +111,7 @@ export function useEstimateActions({
     libraryOffer,
     beforeKcal,
     targetKcal,
-    shareUrl: estimate && (() => buildShareUrl(estimate)),
+    shareUrl,
     logEntry: () =>
       saveWithLibrary(async (reviewed, options) => {
         const preservePieces = source === "link";

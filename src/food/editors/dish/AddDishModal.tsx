@@ -42,6 +42,7 @@ function DishEditor({ params, start }: { params: AddDishRouteParams; start: Dish
   );
   const { alertMsg, showAlert, clearAlert } = useAppAlert();
   const [isMoreOpen, setIsMoreOpen] = useState(false);
+  const [isAiSheetOpen, setIsAiSheetOpen] = useState(false);
   const listOffset = useRef(0);
 
   const form = useDishForm(start, dishId);
@@ -97,6 +98,10 @@ function DishEditor({ params, start }: { params: AddDishRouteParams; start: Dish
                 barcodeOf={barcodeOf}
                 offset={listOffset}
                 onOpenIngredient={wizard.openIngredient}
+                onPressAiEstimate={() => {
+                  form.dropPendingBarcode();
+                  setIsAiSheetOpen(true);
+                }}
                 onAddToSimulation={isFromBasket ? undefined : actions.addIngredientToSimulation}
               />
             ) : (
@@ -106,6 +111,9 @@ function DishEditor({ params, start }: { params: AddDishRouteParams; start: Dish
         )}
       </WizardBody>
       <AddDishSheets
+        form={form}
+        isAiSheetOpen={isAiSheetOpen}
+        setIsAiSheetOpen={setIsAiSheetOpen}
         actions={actions}
         isEdit={dishId !== undefined}
         isFromBasket={isFromBasket}

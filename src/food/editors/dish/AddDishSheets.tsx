@@ -2,14 +2,20 @@ import CopyPlus from "lucide-react-native/icons/copy-plus";
 import FlaskConical from "lucide-react-native/icons/flask-conical";
 import Utensils from "lucide-react-native/icons/utensils";
 import { useTranslation } from "react-i18next";
+import { AiEstimateSheet } from "@/ai/estimate/sheet/AiEstimateSheet";
+import { LabelPhotoEstimate } from "@/ai/estimate/sheet/LabelPhotoEstimate";
 import { LibraryDiffSheet } from "@/food/editors/library/LibraryDiffSheet";
 import { isScreenBuilt } from "@/shell/isScreenBuilt";
 import { AddFormSheets } from "@/ui/forms/AddFormSheets";
 import { type ActionSheetItem, ActionsSheet } from "@/ui/overlays/ActionsSheet";
 import { useColors } from "@/ui/theme/theme";
+import type { DishForm } from "./useDishForm";
 import type { DishFormActions } from "./useDishFormActions";
 
 interface AddDishSheetsProps {
+  form: DishForm;
+  isAiSheetOpen: boolean;
+  setIsAiSheetOpen: (isOpen: boolean) => void;
   actions: DishFormActions;
   isEdit: boolean;
   isFromBasket: boolean;
@@ -21,8 +27,20 @@ interface AddDishSheetsProps {
 
 /** Everything that opens over the dish editor. */
 export function AddDishSheets(props: AddDishSheetsProps) {
+  const { form, isAiSheetOpen, setIsAiSheetOpen } = props;
   return (
     <>
+      <AiEstimateSheet
+        visible={isAiSheetOpen}
+        onClose={() => setIsAiSheetOpen(false)}
+        onDecoded={form.addIngredientsFromEstimate}
+      />
+      <LabelPhotoEstimate
+        active={form.labelRequest}
+        onEstimate={form.addIngredientsFromEstimate}
+        onEnd={form.endLabelRequest}
+        onNoProvider={() => setIsAiSheetOpen(true)}
+      />
       <MoreActionsSheet {...props} />
       <LibraryDiffSheet sheet={props.actions.libraryDiff} />
       <AddFormSheets

@@ -11,8 +11,12 @@ import { useMealTags } from "@/food/tags/useMealTags";
 import { Card } from "@/ui/lists/Card";
 import { IngredientList, type IngredientListProps } from "./IngredientList";
 
+interface Step1IngredientsProps extends IngredientListProps {
+  onPressAiEstimate: () => void;
+}
+
 /** What the dish is made of, and for which meal. */
-export function Step1Ingredients(props: IngredientListProps) {
+export function Step1Ingredients(props: Step1IngredientsProps) {
   const { form } = props;
   const { pendingBarcode } = form;
   const { t } = useTranslation();
@@ -51,6 +55,7 @@ export function Step1Ingredients(props: IngredientListProps) {
           isEdit={false}
           onOpenOverlay={() => setIsSearching(true)}
           onPressScanBarcode={scan}
+          onPressAiEstimate={props.onPressAiEstimate}
         />
       </Card>
     </View>

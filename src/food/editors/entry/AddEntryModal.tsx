@@ -30,6 +30,7 @@ export function AddEntryModal() {
   const mealTags = useMealTags();
   const { alertMsg, showAlert, clearAlert } = useAppAlert();
   const [saveActionsOpen, setSaveActionsOpen] = useState(false);
+  const [aiSheetOpen, setAiSheetOpen] = useState(false);
 
   const form = useEntryForm(params);
   const wizard = useEntryWizard(params, form);
@@ -85,6 +86,10 @@ export function AddEntryModal() {
             mealTags={mealTags}
             day={day}
             barcode={barcode}
+            onPressAiEstimate={() => {
+              form.dropBarcode();
+              setAiSheetOpen(true);
+            }}
             onPressPercentInfo={() => showAlert(t("addEntry.help.macroPercentOver100.body"))}
           />
         </StepPage>
@@ -92,6 +97,8 @@ export function AddEntryModal() {
       <AddEntrySheets
         form={form}
         actions={actions}
+        aiSheetOpen={aiSheetOpen}
+        setAiSheetOpen={setAiSheetOpen}
         saveActionsOpen={saveActionsOpen}
         setSaveActionsOpen={setSaveActionsOpen}
         alertMsg={alertMsg}

@@ -4,12 +4,15 @@ import Utensils from "lucide-react-native/icons/utensils";
 import UtensilsCrossed from "lucide-react-native/icons/utensils-crossed";
 import { useState } from "react";
 import { useTranslation } from "react-i18next";
+import { AiEstimateSheet } from "@/ai/estimate/sheet/AiEstimateSheet";
+import { LabelPhotoEstimate } from "@/ai/estimate/sheet/LabelPhotoEstimate";
 import { DishPickerSheet } from "@/food/dishes/DishPickerSheet";
 import { LibraryDiffSheet } from "@/food/editors/library/LibraryDiffSheet";
 import { LibraryOverwriteSheet } from "@/food/editors/library/LibraryOverwriteSheet";
 import { OffRefreshSheet } from "@/food/editors/product/OffRefreshSheet";
 import { OffReviewSheet } from "@/food/editors/product/OffReviewSheet";
 import { SuggestionSearchOverlay } from "@/food/search/SuggestionSearchOverlay";
+import type { AiEstimate } from "@/records/estimate.types";
 import { isScreenBuilt } from "@/shell/isScreenBuilt";
 import { DayLoadingOverlay } from "@/today/DayLoadingOverlay";
 import { AddFormSheets } from "@/ui/forms/AddFormSheets";
@@ -21,6 +24,8 @@ import type { EntryFormActions } from "./useEntryFormActions";
 interface AddEntrySheetsProps {
   form: EntryForm;
   actions: EntryFormActions;
+  aiSheetOpen: boolean;
+  setAiSheetOpen: (isOpen: boolean) => void;
   saveActionsOpen: boolean;
   setSaveActionsOpen: (isOpen: boolean) => void;
   alertMsg: string | null;
@@ -37,6 +42,7 @@ export function AddEntrySheets(props: AddEntrySheetsProps) {
   const [dishPickerOpen, setDishPickerOpen] = useState(false);
   return (
     <>
+      <EstimateSheets {...props} />
       <SaveActionsSheet {...props} onPickDish={() => setDishPickerOpen(true)} />
       <DishPickerSheet
         visible={dishPickerOpen}
@@ -63,6 +69,32 @@ export function AddEntrySheets(props: AddEntrySheetsProps) {
         fieldKeys={helpFields(form)}
         alertMsg={alertMsg}
         clearAlert={clearAlert}
+      />
+    </>
+  );
+}
+
+/** An estimate becomes the form's food: one that was described, or one that was read off a label. */
+function EstimateSheets({ form, aiSheetOpen, setAiSheetOpen, goToStep2 }: AddEntrySheetsProps) {
+  const take = (estimate: AiEstimate) => {
+    form.applyEstimate(estimate);
+    goToStep2();
+  };
+  return (
+    <>
+      <AiEstimateSheet
+        visible={aiSheetOpen}
+        onClose={() => setAiSheetOpen(false)}
+        onDecoded={take}
+      />
+      <LabelPhotoEstimate
+        active={form.labelRequest}
+        onEstimate={(food) => {
+          take(food);
+          form.commitBarcode();
+        }}
+        onEnd={form.endLabelRequest}
+        onNoProvider={() => setAiSheetOpen(true)}
       />
     </>
   );

@@ -22,6 +22,7 @@ interface WizardStepBodyProps {
   day: DayImpactBase;
   /** The code that the food is shown with. */
   barcode: string | null;
+  onPressAiEstimate: () => void;
   onPressPercentInfo: () => void;
 }
 
@@ -60,7 +61,8 @@ const STEP_BODIES = {
   [STEP.summary]: SummaryStep,
 };
 
-function FoodStep({ form, wizard, mealTags, barcode }: WizardStepBodyProps) {
+function FoodStep(props: WizardStepBodyProps) {
+  const { form, wizard, mealTags, barcode, onPressAiEstimate } = props;
   const { goToStep, isCompact } = wizard;
   const createdBarcode = form.barcodeFromCreate ? form.barcode : null;
   return (
@@ -80,6 +82,7 @@ function FoodStep({ form, wizard, mealTags, barcode }: WizardStepBodyProps) {
       onChangeFood={form.setFood}
       barcode={barcode}
       onPressScanBarcode={() => scanBarcode(form)}
+      onPressAiEstimate={onPressAiEstimate}
       libraryMode={form.libraryMode}
       pendingBarcode={form.pendingBarcode ?? createdBarcode}
       weightSection={isCompact ? <AmountStep form={form} /> : undefined}
@@ -147,9 +150,9 @@ function useBarcodeField({ libraryId, barcode, changeBarcode, barcodeError }: En
   };
 }
 
-function SummaryStep({ form, day }: WizardStepBodyProps) {
+function SummaryStep({ form, day, onPressAiEstimate }: WizardStepBodyProps) {
   const { calculated, libraryId } = form;
-  if (!calculated) return <UnweighedFood form={form} />;
+  if (!calculated) return <UnweighedFood form={form} onPressAiEstimate={onPressAiEstimate} />;
   const impact = {
     beforeKcal: day.beforeKcal,
     entryKcal: calculated.kcal,
@@ -160,7 +163,10 @@ function SummaryStep({ form, day }: WizardStepBodyProps) {
 }
 
 /** Restored values may lack the weight that everything else is worked out from. */
-function UnweighedFood({ form }: Pick<WizardStepBodyProps, "form">) {
+function UnweighedFood({
+  form,
+  onPressAiEstimate,
+}: Pick<WizardStepBodyProps, "form" | "onPressAiEstimate">) {
   return (
     <Card>
       <FoodNameField
@@ -169,6 +175,7 @@ function UnweighedFood({ form }: Pick<WizardStepBodyProps, "form">) {
         isEdit={form.isEdit}
         onChangeFood={form.renameFood}
         onPressScanBarcode={() => scanBarcode(form)}
+        onPressAiEstimate={onPressAiEstimate}
       />
     </Card>
   );

@@ -1,6 +1,6 @@
+import { isImplausible } from "@/ai/estimate/plausibility";
 import type { FoodLibraryRow } from "@/records/rows.types";
 import { fmt1 } from "@/values/numbers";
-import { isImplausible } from "./plausibility";
 
 const MAX_CANDIDATES = 40;
 

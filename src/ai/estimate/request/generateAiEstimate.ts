@@ -1,4 +1,7 @@
 import type { TFunction } from "i18next";
+import { dishToFoodIfSingle } from "@/ai/estimate/estimateForms";
+import { parseProviderJson } from "@/ai/estimate/parseProviderJson";
+import { ESTIMATE_VERSION, readEstimate } from "@/ai/estimate/readEstimate";
 import { AiProviderError } from "@/ai/providers/AiProviderError";
 import { generateEstimateWithProvider } from "@/ai/providers/generateEstimateWithProvider";
 import { withProviderDetail } from "@/ai/providers/withProviderDetail";
@@ -8,10 +11,7 @@ import type { AiEstimate } from "@/records/estimate.types";
 import type { FoodLibraryRow } from "@/records/rows.types";
 import { isObject } from "@/values/parseObject";
 import { applyLibraryMatches, matchedLibraryNames, withoutLibraryIds } from "./applyLibraryMatches";
-import { dishToFoodIfSingle } from "./estimateForms";
 import { buildLibraryBlock, pickLibraryCandidates } from "./libraryCandidates";
-import { parseProviderJson } from "./parseProviderJson";
-import { ESTIMATE_VERSION, readEstimate } from "./readEstimate";
 
 export interface GeneratedEstimate {
   estimate: AiEstimate;

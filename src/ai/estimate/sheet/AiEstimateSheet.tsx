@@ -1,0 +1,91 @@
+import { useEffect, useState } from "react";
+import { useTranslation } from "react-i18next";
+import { View } from "react-native";
+import { useAiProviders } from "@/ai/providers/useAiProviders";
+import type { AiPhoto } from "@/platform/photos.types";
+import type { AiEstimate } from "@/records/estimate.types";
+import { SegmentedControl } from "@/ui/forms/SegmentedControl";
+import { BottomSheet } from "@/ui/overlays/BottomSheet";
+import { dismissKeyboard } from "@/ui/overlays/dismissKeyboard";
+import { useOpeningCount } from "@/ui/overlays/useOpeningCount";
+import { useCodeTab } from "./useCodeTab";
+import { type EstimateOrigin, useDescriptionTab } from "./useDescriptionTab";
+
+interface AiEstimateSheetProps {
+  visible: boolean;
+  onClose: () => void;
+  /** Without an origin the estimate was pasted as a code. */
+  onDecoded: (estimate: AiEstimate, origin?: EstimateOrigin) => void;
+  /** The description to start from. */
+  initialText?: string;
+  /** Goes along with the description. */
+  photo?: AiPhoto | null;
+  /** Takes descriptions only. */
+  hideCodeTab?: boolean;
+}
+
+const TABS = [
+  { value: "ai", labelKey: "aiEstimate.modeAi" },
+  { value: "code", labelKey: "aiEstimate.modeCode" },
+] as const;
+
+type Tab = (typeof TABS)[number]["value"];
+
+/** Gets an estimate from a description, or from a code that an AI chat has written. */
+export function AiEstimateSheet(props: AiEstimateSheetProps) {
+  const { visible } = props;
+  // Both outlive a closed sheet.
+  const [tab, setTab] = useState<Tab>("ai");
+  const providers = useAiProviders();
+  const { reload } = providers;
+  useEffect(() => {
+    if (visible) reload();
+  }, [visible, reload]);
+  const opening = useOpeningCount(visible);
+  if (opening === 0) return null;
+  return <OpenedSheet key={opening} {...props} {...{ tab, setTab, providers }} />;
+}
+
+interface OpenedSheetProps extends AiEstimateSheetProps {
+  tab: Tab;
+  setTab: (tab: Tab) => void;
+  providers: ReturnType<typeof useAiProviders>;
+}
+
+function OpenedSheet(props: OpenedSheetProps) {
+  const { visible, onClose, onDecoded, initialText = "", photo, hideCodeTab } = props;
+  const { t } = useTranslation();
+  const close = () => {
+    description.cancel();
+    dismissKeyboard();
+    onClose();
+  };
+  const finish = (estimate: AiEstimate, origin?: EstimateOrigin) => {
+    // A slow phone may get to a second tap only now.
+    if (!visible) return;
+    onDecoded(estimate, origin);
+    close();
+  };
+  const { providers, tab, setTab } = props;
+  const description = useDescriptionTab({ initialText, photo, providers, close, finish });
+  const code = useCodeTab({ close, finish });
+  const { body, footer } = tab === "ai" || hideCodeTab ? description : code;
+  return (
+    <>
+      <BottomSheet visible={visible} title={t("aiEstimate.title")} onClose={close} footer={footer}>
+        <View className="gap-4">
+          {!hideCodeTab && (
+            <SegmentedControl
+              options={TABS}
+              value={tab}
+              onChange={setTab}
+              disabled={description.busy}
+            />
+          )}
+          {body}
+        </View>
+      </BottomSheet>
+      {description.overlays}
+    </>
+  );
+}

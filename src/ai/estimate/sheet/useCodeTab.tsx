@@ -1,0 +1,57 @@
+import { useState } from "react";
+import { useTranslation } from "react-i18next";
+import { Text } from "react-native";
+import { decodeAiEstimate } from "@/ai/estimate/decodeAiEstimate";
+import type { EstimateErrorKey } from "@/ai/estimate/readEstimate";
+import type { AiEstimate } from "@/records/estimate.types";
+import { FormActionBar } from "@/ui/forms/FormActionBar";
+import { EstimateTextField } from "./EstimateTextField";
+
+interface CodeTabOptions {
+  close: () => void;
+  finish: (estimate: AiEstimate) => void;
+}
+
+/** Takes an estimate code. */
+export function useCodeTab({ close, finish }: CodeTabOptions) {
+  const { t } = useTranslation();
+  const [code, setCode] = useState("");
+  const [errorKey, setErrorKey] = useState<EstimateErrorKey | null>(null);
+
+  const add = () => {
+    const result = decodeAiEstimate(code);
+    if (result.ok) finish(result.value);
+    else setErrorKey(result.errorKey);
+  };
+
+  const body = (
+    <>
+      <Text className="text-sm leading-5 text-muted">{t("pasteEstimate.intro")}</Text>
+      <EstimateTextField
+        opensSheet
+        label={t("foodLookup.pasteCodeTitle")}
+        placeholder={t("pasteEstimate.codePlaceholder")}
+        value={code}
+        onChangeText={(text) => {
+          setCode(text);
+          setErrorKey(null);
+        }}
+      />
+      {errorKey && (
+        <Text accessibilityRole="alert" className="text-[13px] leading-[18px] text-error">
+          {t(`pasteEstimate.error.${errorKey}`)}
+        </Text>
+      )}
+    </>
+  );
+  const footer = (
+    <FormActionBar
+      mainLabel={t("foodLookup.pasteCodeButton")}
+      onMain={add}
+      mainDisabled={code.trim() === ""}
+      onBack={close}
+      backAccessibilityLabel={t("common.cancel")}
+    />
+  );
+  return { body, footer };
+}

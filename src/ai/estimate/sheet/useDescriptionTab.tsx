@@ -1,0 +1,109 @@
+import { useState } from "react";
+import { useTranslation } from "react-i18next";
+import { Text } from "react-native";
+import { AiLibraryToggle } from "@/ai/estimate/AiLibraryToggle";
+import type { GeneratedEstimate } from "@/ai/estimate/request/generateAiEstimate";
+import { useAiLibraryOption } from "@/ai/estimate/request/useAiLibraryOption";
+import { useEstimateRequest } from "@/ai/estimate/request/useEstimateRequest";
+import { AiNoProviderBar } from "@/ai/providers/AiNoProviderBar";
+import { AiProviderSheetPicker } from "@/ai/providers/AiProviderSheetPicker";
+import type { useAiProviders } from "@/ai/providers/useAiProviders";
+import type { AiPhoto } from "@/platform/photos.types";
+import type { AiEstimate } from "@/records/estimate.types";
+import { FormActionBar } from "@/ui/forms/FormActionBar";
+import { AppAlert } from "@/ui/overlays/AppAlert";
+import { CancelableBusyOverlay } from "@/ui/overlays/CancelableBusyOverlay";
+import { useAppAlert } from "@/ui/overlays/useAppAlert";
+import { LoadError } from "@/ui/screen/LoadError";
+import { EstimateTextField } from "./EstimateTextField";
+
+/** What an estimate came from, when an AI provider made it. */
+export interface EstimateOrigin extends Omit<GeneratedEstimate, "estimate"> {
+  /** The description as it was typed. */
+  text: string;
+}
+
+interface DescriptionTabOptions {
+  initialText: string;
+  photo?: AiPhoto | null;
+  providers: ReturnType<typeof useAiProviders>;
+  close: () => void;
+  finish: (estimate: AiEstimate, origin: EstimateOrigin) => void;
+}
+
+/** Has an AI provider estimate what the user describes. */
+export function useDescriptionTab({
+  initialText,
+  photo,
+  providers: { providers, providersLoaded, selectedProvider, setSelectedProviderId, ...loading },
+  close,
+  finish,
+}: DescriptionTabOptions) {
+  const { t } = useTranslation();
+  const [text, setText] = useState(initialText);
+  const library = useAiLibraryOption();
+  const { alertMsg, showAlert, clearAlert } = useAppAlert();
+  const { busy, generate, cancel } = useEstimateRequest(showAlert);
+
+  const run = async () => {
+    const { loadLibrary } = library;
+    const result = await generate({ provider: selectedProvider, text, photo, loadLibrary });
+    if (!result) return;
+    const { estimate, ...origin } = result;
+    finish(estimate, { ...origin, text });
+  };
+
+  const input = (
+    <>
+      <Text className="text-sm leading-5 text-muted">{t("aiEstimate.intro")}</Text>
+      <EstimateTextField
+        opensSheet
+        label={t("aiEstimate.inputLabel")}
+        labelRight={
+          <AiProviderSheetPicker
+            providers={providers}
+            selected={selectedProvider}
+            onSelect={setSelectedProviderId}
+            disabled={busy}
+            beforeNavigate={close}
+          />
+        }
+        placeholder={t("aiEstimate.inputPlaceholder")}
+        value={text}
+        onChangeText={setText}
+      />
+      <AiLibraryToggle value={library.enabled} onChange={library.setEnabled} disabled={busy} />
+    </>
+  );
+  const generateBar = (
+    <FormActionBar
+      mainLabel={t("aiEstimate.generate")}
+      onMain={run}
+      mainDisabled={busy || !selectedProvider || (text.trim() === "" && !photo)}
+      onBack={close}
+      backAccessibilityLabel={t("common.cancel")}
+    />
+  );
+  const overlays = (
+    <>
+      <CancelableBusyOverlay visible={busy} message={t("aiBusy.estimate")} onCancel={cancel} />
+      <AppAlert visible={alertMsg !== null} message={alertMsg ?? ""} onClose={clearAlert} />
+    </>
+  );
+
+  const hasNone = providersLoaded && !selectedProvider;
+  const hasFailed = loading.failed && !providersLoaded;
+  return {
+    body: hasNone ? (
+      <Text className="py-6 text-center text-sm text-muted">{t("settings.aiProvidersEmpty")}</Text>
+    ) : hasFailed ? (
+      <LoadError onRetry={loading.reload} />
+    ) : (
+      input
+    ),
+    footer: hasNone ? <AiNoProviderBar beforeNavigate={close} onCancel={close} /> : generateBar,
+    overlays,
+    busy,
+    cancel,
+  };
+}
