@@ -1,1 +1,1 @@
-export { UnbuiltScreen as default } from "@/shell/UnbuiltScreen";
+export { ShareLinkScreen as default } from "@/food/import/ShareLinkScreen";
