@@ -1,0 +1,126 @@
+import { type BackupFile, presentCategories } from "@/backup/backupFile";
+import { buildBackupPayload } from "@/backup/buildBackupPayload";
+import { useAutoBackupStore } from "@/backup/useAutoBackupStore";
+import { useSyncStore } from "@/cloud/sync/useSyncStore";
+import { ensureInternalReminders, trainingPlanReminderId } from "@/db/reminders";
+import { fillTables } from "@/db/testing/fillTables";
+import { openAppDatabase } from "@/db/testing/openAppDatabase";
+import { useSimulationBasketStore } from "@/diet/basket/useSimulationBasketStore";
+import { useProfileStore } from "@/diet/profile/useProfileStore";
+import type { Database } from "@/platform/database/database.types";
+import { files } from "@/platform/files";
+import { notifications, setNotificationPermission } from "@/platform/notifications.memory";
+import { BACKUP_CATEGORIES, type DataCategory } from "@/records/dataCategories";
+import { useGestureActionStore } from "@/records/gestureActions";
+import { useThemeStore } from "@/ui/theme/theme";
+import { applyBackup } from "./applyBackup";
+import { resetData } from "./resetData";
+
+let db: Database;
+beforeEach(async () => {
+  // The day after the newest entry: a date far from it would seem wrong.
+  jest.useFakeTimers({
+    now: new Date("2025-03-06T12:00"),
+    doNotFake: ["nextTick", "setImmediate"],
+  });
+  jest.spyOn(console, "warn").mockImplementation();
+  setNotificationPermission(true);
+  useThemeStore.getState().setTheme("system");
+  db = await openAppDatabase();
+  await fillTables(db);
+  await ensureInternalReminders(db);
+});
+
+async function buildAll(): Promise<BackupFile> {
+  return JSON.parse(JSON.stringify(await buildBackupPayload(db, BACKUP_CATEGORIES)));
+}
+
+const restore = (backup: object, ...categories: DataCategory[]) =>
+  applyBackup(db, backup as BackupFile, categories, null);
+
+const scheduledIds = async () =>
+  (await notifications.scheduled()).map(({ identifier }) => identifier);
+
+test("what a reset of the app erased comes back from a backup", async () => {
+  useThemeStore.getState().setTheme("dark");
+  useAutoBackupStore.setState({ enabled: true, interval: "weekly", categories: ["log"] });
+  await useSimulationBasketStore.getState().hydrate(db);
+  useSimulationBasketStore.setState({ lastModifiedAt: "2025-03-05", previewActive: true });
+  useSyncStore.getState().recordSync("2025-03-05", 1000);
+  const backup = { ...(await buildAll()), theme: "dark" };
+
+  await resetData(db, "app");
+  expect(await buildAll()).toMatchObject({ entries: [], dishes: [], profile: null, events: [] });
+  expect(useThemeStore.getState().theme).toBe("system");
+  expect(useAutoBackupStore.getState()).toMatchObject({ enabled: false, interval: "daily" });
+  expect(useProfileStore.getState().profile.weight_kg).toBeNull();
+  expect(useSyncStore.getState().lastSyncedAt).toBeNull();
+  // Or the empty basket would take the place of the cloud's.
+  expect(useSimulationBasketStore.getState()).toMatchObject({
+    items: [],
+    lastModifiedAt: null,
+    previewActive: false,
+  });
+
+  expect(await restore(backup, ...presentCategories(backup))).toEqual({ language: "pl" });
+  expect(dataOf(await buildAll())).toEqual(dataOf(backup));
+  expect(useThemeStore.getState().theme).toBe("dark");
+  expect(useProfileStore.getState().profile.weight_kg).toBe(70);
+  expect(useSimulationBasketStore.getState().items).toHaveLength(1);
+});
+
+function dataOf({ exportedAt, theme, ...data }: BackupFile) {
+  return data;
+}
+
+test("only the active plan's reminder is restored, even when something before it fails", async () => {
+  const { reminders = [], ...backup } = await buildAll();
+  const ofPlan = (planId: string) => ({
+    ...reminders[0],
+    id: trainingPlanReminderId(planId),
+    kind: "training_plan",
+    enabled: 1,
+    weekdays: "7",
+  });
+  const hydrate = useSimulationBasketStore.getState().hydrate;
+  useSimulationBasketStore.setState({ hydrate: () => Promise.reject(new Error("busy")) });
+  await restore({ ...backup, reminders: [ofPlan("plan"), ofPlan("gone")] }, "mealReminders");
+  useSimulationBasketStore.setState({ hydrate });
+  const ids = await db.all("SELECT id FROM reminders WHERE kind = 'training_plan'");
+  expect(ids).toEqual([{ id: "training-plan-plan" }]);
+  expect(await scheduledIds()).toEqual([expect.stringContaining("training-plan-plan")]);
+
+  await files.writeText("documents", "training-plans/plan/route.pdf", "");
+  await resetData(db, "events");
+  expect(await scheduledIds()).toEqual([]);
+  expect(await files.exists("documents", "training-plans")).toBe(false);
+});
+
+test("settings in a backup are taken one by one, as far as they are sound", async () => {
+  const before = useAutoBackupStore.getState();
+  const autoBackup = { enabled: true, interval: "yearly", categories: ["log", "gone"] };
+  const gestures = { swipeLeftAction: "stats", plusLongPressAction: "gone" };
+  await restore({ theme: "blue", gestures, autoBackup }, "theme", "reminders");
+  expect(useThemeStore.getState().theme).toBe("system");
+  expect(useAutoBackupStore.getState()).toEqual({ ...before, enabled: true });
+  expect(useGestureActionStore.getState()).toMatchObject({
+    swipeLeftAction: "stats",
+    plusLongPressAction: "add-entry",
+  });
+});
+
+test("a backup that can't be imported changes nothing", async () => {
+  const before = await buildAll();
+  const damaged = { ...before, theme: "dark", entries: [{ id: "a", kcal: "many" }] };
+  await expect(restore(damaged, "profile", "log", "theme")).rejects.toThrow();
+  expect(await buildAll()).toEqual(before);
+  expect(useThemeStore.getState().theme).toBe("system");
+});
+
+test("a built-in food that the user had changed is built in again after a reset", async () => {
+  await db.exec("UPDATE food_library SET id = 'seed:apple', name = 'My apple'");
+  await resetData(db, "dishes");
+  expect(await db.first("SELECT name FROM food_library WHERE id = 'seed:apple'")).toEqual({
+    name: "Apple",
+  });
+});
