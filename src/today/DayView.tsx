@@ -1,5 +1,7 @@
 import { memo, type ReactNode, useCallback, useMemo, useState } from "react";
 import { View } from "react-native";
+import { dayTargetsSignature } from "@/ai/completeDay/daySignature";
+import { useCompleteDaySync } from "@/ai/completeDay/useCompleteDaySync";
 import { useToday } from "@/diet/day/useToday";
 import { afterEventSteps } from "@/diet/modes/nextSteps";
 import { useDebouncedValue } from "@/ui/useDebouncedValue";
@@ -30,6 +32,8 @@ export const DayView = memo(function DayView(props: DayViewProps) {
   const today = useToday();
   const { isToday, profile, target, figures } = useDayFigures(day);
   const { isHardRaceDay, cutStatus } = figures;
+  const targetsSignature = dayTargetsSignature(figures.effectiveTarget, target.macroTargets);
+  useCompleteDaySync(day.entries, isToday && !target.loading, targetsSignature);
   const mode = useScreenMode(figures.modeInput);
   const compact = useCompactView(isHardRaceDay);
   const [openSheet, setOpenSheet] = useState<DaySheet | null>(null);

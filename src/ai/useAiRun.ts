@@ -1,0 +1,43 @@
+import { useCallback, useEffect, useRef, useState } from "react";
+
+/**
+ * Runs one request to an AI at a time, which ends with the component at the latest:
+ *
+ *     const { run, isRunning, cancel } = useAiRun();
+ *     const result = await run((signal) => generateAiAnalysis(provider, prompt, signal, t));
+ */
+export function useAiRun() {
+  const running = useRef<AbortController>(null);
+  const [isRunning, setIsRunning] = useState(false);
+
+  const cancel = useCallback(() => {
+    running.current?.abort();
+    running.current = null;
+    setIsRunning(false);
+  }, []);
+  useEffect(() => cancel, [cancel]);
+
+  /** Null when it was cancelled, whatever came of it, and while another one is running. */
+  const run = useCallback(
+    async <Result>(request: (signal: AbortSignal) => Promise<Result>): Promise<Result | null> => {
+      if (running.current) return null;
+      const controller = new AbortController();
+      running.current = controller;
+      setIsRunning(true);
+      try {
+        const result = await request(controller.signal);
+        return controller.signal.aborted ? null : result;
+      } catch (error) {
+        if (controller.signal.aborted) return null;
+        throw error;
+      } finally {
+        if (running.current === controller) {
+          running.current = null;
+          setIsRunning(false);
+        }
+      }
+    },
+    [],
+  );
+  return { run, isRunning, cancel };
+}
