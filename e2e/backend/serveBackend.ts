@@ -11,8 +11,7 @@ export async function serveBackend(request: IncomingMessage, response: ServerRes
   const path = new URL(request.url ?? "", "http://app").pathname.slice("/v1".length);
   if (path === "/mails") {
     response.writeHead(200, { "Content-Type": "text/html; charset=utf-8" });
-    response.end(showMails(backend.mails));
-    return;
+    return response.end(showMails(backend.mails));
   }
   const { status, body, sessionId } = answerRequest(backend, {
     method: request.method ?? "GET",
@@ -25,9 +24,10 @@ export async function serveBackend(request: IncomingMessage, response: ServerRes
     const cookie = `${COOKIE}=${sessionId ?? ""}; Path=/v1; HttpOnly; SameSite=Lax; ${lifetime}`;
     response.setHeader("Set-Cookie", cookie);
   }
+  // The library would read a body where JSON is announced.
+  if (status === 204) return response.writeHead(status).end();
   response.writeHead(status, { "Content-Type": "application/json" });
-  if (status === 204) response.end();
-  else response.end(Buffer.isBuffer(body) ? body : JSON.stringify(body));
+  response.end(Buffer.isBuffer(body) ? body : JSON.stringify(body));
 }
 
 async function readBody(request: IncomingMessage): Promise<Record<string, unknown>> {

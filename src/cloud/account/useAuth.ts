@@ -1,4 +1,4 @@
-import { useMutation, useQuery } from "@tanstack/react-query";
+import { skipToken, useMutation, useQuery } from "@tanstack/react-query";
 import { useDatabase } from "@/db/DatabaseProvider";
 import { queryClient } from "@/platform/queryClient";
 import {
@@ -51,7 +51,7 @@ export function useAuth(): Auth {
   const db = useDatabase();
   const { data: user, isPending } = useQuery<AccountUser | null>(
     // The start of the app loads it, after the first screen.
-    { queryKey: AUTH_SESSION_KEY, enabled: false },
+    { queryKey: AUTH_SESSION_KEY, queryFn: skipToken },
     queryClient,
   );
 

@@ -5,8 +5,8 @@ module.exports = function loadTypeScript() {
   require.extensions[".ts"] = (module, path) => {
     const { code } = transformFileSync(path, {
       configFile: false,
-      presets: ["@babel/preset-typescript"],
-      plugins: ["@babel/plugin-transform-modules-commonjs"],
+      presets: [require.resolve("@babel/preset-typescript")],
+      plugins: [require.resolve("@babel/plugin-transform-modules-commonjs")],
     });
     module._compile(code, path);
   };
