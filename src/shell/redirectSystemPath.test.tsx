@@ -4,6 +4,7 @@ import { Stack, useLocalSearchParams, usePathname } from "expo-router";
 import { renderRouter } from "expo-router/testing-library";
 import { useState } from "react";
 import { Text } from "react-native";
+import { appInfo } from "@/platform/appInfo";
 import { redirectSystemPath } from "./redirectSystemPath";
 
 let openGate: () => void;
@@ -23,7 +24,10 @@ test.each([
   ["fenmora://import?data=a%26b%3Dc&type=x", ["/import", { data: "a&b=c", type: "x" }]],
   ["fenmora:///", ["/", {}]],
   ["https://example.com/s/12#key", ["/s/12", { id: "12", "#": "key" }]],
+  ["https://example.com/app/s/12#key", ["/s/12", { id: "12", "#": "key" }]],
+  ["https://example.com/app/import?type=x&data=y", ["/import", { data: "y", type: "x" }]],
 ])("%s, opened before there is a screen, arrives whole", async (url, place) => {
+  appInfo.extra = { shareLinkBase: "https://example.com/app/import" };
   const listen = jest.spyOn(Linking, "addEventListener");
   renderRouter({
     _layout: Layout,
