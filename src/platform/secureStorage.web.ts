@@ -5,6 +5,7 @@ export const secureStorage: SecureStorage = {
   get: async (key) => localStorage.getItem(storageKey(key)),
   set: async (key, value) => localStorage.setItem(storageKey(key), value),
   remove: async (key) => localStorage.removeItem(storageKey(key)),
+  canAskForFingerprint: () => false,
 };
 
 function storageKey(key: string): string {
