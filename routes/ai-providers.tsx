@@ -1,1 +1,1 @@
-export { UnbuiltScreen as default } from "@/shell/UnbuiltScreen";
+export { AiProvidersScreen as default } from "@/ai/providers/manage/AiProvidersScreen";

@@ -2,7 +2,7 @@ import { cutText } from "@/values/cutText";
 
 /** A message with what the service said about the failure, which never shows the key. */
 export function withProviderDetail(message: string, detail?: string, apiKey?: string): string {
-  const shown = cutText(hideKeys(detail ?? "", apiKey).trim(), MAX_DETAIL_LENGTH);
+  const shown = shownDetail(detail ?? "", apiKey);
   return shown ? `${message}\n\n${shown}` : message;
 }
 
@@ -12,8 +12,8 @@ const MIN_KEY_LENGTH = 6;
 const KEY_SHAPES = /sk-[\w-]{8,}|AIza[\w-]{20,}/g;
 const HIDDEN = "[redacted]";
 
-/** The text without the key, and without whatever else looks like one. */
-export function hideKeys(text: string, apiKey = ""): string {
-  const withoutKey = apiKey.length < MIN_KEY_LENGTH ? text : text.replaceAll(apiKey, HIDDEN);
-  return withoutKey.replace(KEY_SHAPES, HIDDEN);
+/** What a service said, without the key and without whatever else looks like one. */
+export function shownDetail(detail: string, apiKey = ""): string {
+  const withoutKey = apiKey.length < MIN_KEY_LENGTH ? detail : detail.replaceAll(apiKey, HIDDEN);
+  return cutText(withoutKey.replace(KEY_SHAPES, HIDDEN).trim(), MAX_DETAIL_LENGTH);
 }

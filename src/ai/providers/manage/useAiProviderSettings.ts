@@ -1,0 +1,122 @@
+import { useMemo, useState } from "react";
+import { useTranslation } from "react-i18next";
+import {
+  type AiProvider,
+  deleteAiProvider,
+  hasProviderOfType,
+  insertAiProvider,
+  listAiProviders,
+  setDefaultAiProvider,
+  updateAiProvider,
+} from "@/db/aiProviders";
+import { useDatabase } from "@/db/DatabaseProvider";
+import { useLiveRead } from "@/db/useLiveRead";
+import { logFailure } from "@/platform/logFailure";
+import { useRunGuard } from "@/ui/forms/useRunGuard";
+import { tellSaveFailure } from "@/ui/overlays/tellSaveFailure";
+import { newId } from "@/values/newId";
+import { AiProviderError } from "../AiProviderError";
+import { verifyProviderApiKey } from "../verifyProviderApiKey";
+import { shownDetail } from "../withProviderDetail";
+import {
+  NEW_PROVIDER,
+  PROVIDER_LABELS,
+  type ProviderDraft,
+  remainingOfficialTypes,
+  storedValues,
+  withType,
+} from "./providerDraft";
+
+export type AiProviderSettings = ReturnType<typeof useAiProviderSettings>;
+
+/** The user's AI providers and what can be done with them. A key is tried before it is stored. */
+export function useAiProviderSettings(showAlert: (message: string, title?: string) => void) {
+  const db = useDatabase();
+  const { t } = useTranslation();
+  const { value: providers, status, reload } = useLiveRead(listAiProviders);
+  /** Outlives its sheet, so that nothing is typed twice after a failure. */
+  const [entered, setEntered] = useState(NEW_PROVIDER);
+  const { run, isSaving } = useRunGuard();
+
+  const offer = useMemo(() => offerOf(entered, providers ?? []), [entered, providers]);
+
+  /** Resolves to whether the values are stored; whatever stood in the way has been shown. */
+  const verifyAndStore = async (
+    draft: ProviderDraft,
+    store: (values: NonNullable<ReturnType<typeof storedValues>>) => Promise<unknown>,
+  ): Promise<boolean> => {
+    const values = storedValues(draft);
+    if (!values) {
+      showAlert(t("settings.aiProvidersMissingField"));
+      return false;
+    }
+    try {
+      await verifyProviderApiKey(draft.type, values.api_key, values.base_url);
+      await store(values);
+      return true;
+    } catch (error) {
+      const isRefused = error instanceof AiProviderError;
+      if (!isRefused) logFailure("storing an AI provider")(error);
+      showAlert(
+        isRefused
+          ? shownDetail(error.message, values.api_key)
+          : t("settings.aiProvidersConnectErrorMessage"),
+        t("settings.aiProvidersConnectErrorTitle"),
+      );
+      return false;
+    }
+  };
+
+  const add = async () => {
+    const { newProvider } = offer;
+    const { type } = newProvider;
+    if (type !== "custom" && hasProviderOfType(await listAiProviders(db), type)) {
+      return showAlert(t("settings.aiProviderTypeLimitReached", { type: PROVIDER_LABELS[type] }));
+    }
+    const isAdded = await verifyAndStore(newProvider, (values) =>
+      insertAiProvider(db, { id: newId(), type, ...values }),
+    );
+    if (!isAdded) return;
+    setEntered({ ...newProvider, apiKey: "", baseUrl: "" });
+    showAlert(t("settings.aiProvidersAddedTitle"));
+  };
+
+  return {
+    providers,
+    status,
+    reload,
+    offer,
+    setNewProvider: setEntered,
+    isSaving,
+    /** Closes the form in any case: what was entered is still there when it opens again. */
+    handleAdd: (close: () => void) =>
+      run(async () => {
+        await add();
+        return closing(close);
+      }),
+    handleUpdate: ({ id }: AiProvider, draft: ProviderDraft, close: () => void) =>
+      run(async () => {
+        const isStored = await verifyAndStore(draft, (values) => updateAiProvider(db, id, values));
+        return isStored && closing(close);
+      }),
+    handleSetDefault: (id: string) =>
+      setDefaultAiProvider(db, id).catch(tellSaveFailure("setDefaultAiProvider")),
+    handleRemove: (id: string) =>
+      deleteAiProvider(db, id).catch(tellSaveFailure("deleteAiProvider")),
+  };
+}
+
+/** Closes a sheet for a guard of its screen, which stays and takes the next save. */
+function closing(close: () => void): false {
+  close();
+  return false;
+}
+
+/** The form of a new provider, in which a service that the user has by now makes room for the next. */
+function offerOf(entered: ProviderDraft, providers: readonly AiProvider[]) {
+  const remainingTypes = remainingOfficialTypes(providers);
+  const [next] = remainingTypes;
+  const isOffered = entered.type === "custom" || remainingTypes.includes(entered.type);
+  const newProvider = isOffered || !next ? entered : withType(entered, next);
+  return { newProvider, remainingTypes };
+}
