@@ -18,6 +18,7 @@ import { useGestureActionStore } from "@/records/gestureActions";
 import type { Profile } from "@/records/profile";
 import { useHintsStore } from "@/ui/help/hints";
 import { useThemeStore } from "@/ui/theme/theme";
+import { applyCachedOverrides } from "./remoteConfig/remoteConfig";
 import { runStartUpSteps } from "./runStartUpSteps";
 import { usePlayInAppUpdate } from "./updates/usePlayInAppUpdate";
 import { useWhatsNewStore } from "./updates/useWhatsNewStore";
@@ -64,11 +65,14 @@ export function LanguageGate({ children }: { children: ReactNode }) {
 /** Gives the profile, or null when it could not be read: the app then starts without it. */
 async function prepareStart(db: Database): Promise<Profile | null> {
   const { load: loadPhases } = useDeficitPhasesStore.getState();
-  const [profile] = await Promise.all([
+  const reading = Promise.all([
     readProfile(db),
     // Without them the first target on screen would be one without the cut.
     loadPhases(db).catch(logFailure("Reading the cut")),
   ]);
+  // The database works meanwhile.
+  applyCachedOverrides();
+  const [profile] = await reading;
   const language = profile?.language ?? resolveDeviceLanguage();
   if (language !== i18n.language) {
     await changeLanguage(language).catch(logFailure("Changing the language"));

@@ -8,6 +8,7 @@ import type { Database } from "@/platform/database/database.types";
 import { logFailure } from "@/platform/logFailure";
 import type { Profile } from "@/records/profile";
 import { openWelcomeIfNeeded } from "./openWelcomeIfNeeded";
+import { refreshRemoteConfig } from "./remoteConfig/remoteConfig";
 import { announceWhatsNew } from "./updates/announceWhatsNew";
 
 interface StartUp {
@@ -22,6 +23,7 @@ const steps: Record<string, (startUp: StartUp) => unknown> = {
   greetOnce,
   loadBasket: ({ db }) => useSimulationBasketStore.getState().hydrate(db),
   backUp: ({ db }) => runAutoBackupIfDue(db),
+  refreshRemoteConfig,
   listenToEntries: () => setEntryInsertedListener(notifyTagLogged),
   startReminders: ({ db }) => startReminders(db),
   startSession: ({ db }) => startSession(db),

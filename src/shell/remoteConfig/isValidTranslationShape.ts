@@ -1,0 +1,23 @@
+import type { Texts } from "@/i18n/i18n";
+import { isObject } from "@/values/parseObject";
+
+const MAX_DEPTH = 8;
+/** Would change what every object of the app can do. */
+const REFUSED_KEYS = ["__proto__", "constructor", "prototype"];
+
+/** Whether a downloaded value is made like a part of the app's table of texts. */
+export function isValidTranslationShape(value: unknown): value is Texts {
+  return isObject(value) && hasSoundMembers(value, 1);
+}
+
+function isSound(value: unknown, depth: number): boolean {
+  if (depth > MAX_DEPTH) return false;
+  if (Array.isArray(value)) return value.every((element) => isSound(element, depth + 1));
+  return typeof value === "string" || (isObject(value) && hasSoundMembers(value, depth + 1));
+}
+
+function hasSoundMembers(group: Record<string, unknown>, depth: number): boolean {
+  return Object.entries(group).every(
+    ([key, value]) => !REFUSED_KEYS.includes(key) && isSound(value, depth),
+  );
+}
