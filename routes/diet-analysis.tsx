@@ -1,1 +1,1 @@
-export { UnbuiltScreen as default } from "@/shell/UnbuiltScreen";
+export { DietAnalysisScreen as default } from "@/ai/dietAnalysis/DietAnalysisScreen";

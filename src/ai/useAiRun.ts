@@ -1,4 +1,5 @@
 import { useCallback, useEffect, useRef, useState } from "react";
+import { dismissKeyboard } from "@/ui/overlays/dismissKeyboard";
 
 /**
  * Runs one request to an AI at a time, which ends with the component at the latest:
@@ -24,6 +25,7 @@ export function useAiRun() {
       const controller = new AbortController();
       running.current = controller;
       setIsRunning(true);
+      void dismissKeyboard();
       try {
         const result = await request(controller.signal);
         return controller.signal.aborted ? null : result;

@@ -2,7 +2,6 @@
 export const UNBUILT_SCREENS = [
   "/account",
   "/auth",
-  "/diet-analysis",
   "/import",
   "/notifications",
   "/training-plan",
