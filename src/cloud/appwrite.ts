@@ -10,6 +10,7 @@ import type {
 import { appInfo } from "@/platform/appInfo";
 import { once } from "@/values/once";
 import { isObject } from "@/values/parseObject";
+import { loadAppwrite } from "./loadAppwrite";
 
 export const SYNC_FUNCTION_ID = "sync";
 export const COMMUNITY_FUNCTION_ID = "community";
@@ -57,7 +58,7 @@ export interface ServiceError {
 export const appwrite: () => Promise<Appwrite> = once(async () => {
   const { endpoint, projectId, platformId } = readSettings();
   if (!endpoint) throw new Error("No account service is set up");
-  const { Account, Client, Functions, ID, Query, Storage } = await import("react-native-appwrite");
+  const { Account, Client, Functions, ID, Query, Storage } = await loadAppwrite();
   const client = new Client().setEndpoint(endpoint).setProject(projectId).setPlatform(platformId);
   return {
     account: new Account(client),

@@ -5,10 +5,14 @@ import { appwrite } from "../appwrite";
 import { registerPushTarget, unregisterPushTarget } from "./accountCalls";
 import { usePushTargetStore } from "./usePushTargetStore";
 
-/** Tells the account where to send push messages, or no longer to send any. Never rejects. */
-export function syncPushTargetForSession(isSignedIn: boolean): Promise<void> {
-  // The next start or sign-in tries again.
-  return (isSignedIn ? register() : unregister()).catch(logFailure("Setting up push messages"));
+/**
+ * Tells the account where to send push messages, or no longer to send any. Never rejects: the next
+ * start or sign-in tries again.
+ */
+export async function syncPushTargetForSession(isSignedIn: boolean): Promise<void> {
+  if (isSignedIn) await register().catch(logFailure("Registering for push messages"));
+  // After a log-out the service refuses it, and has forgotten the phone with the session.
+  else await unregister().catch(() => {});
 }
 
 async function register(): Promise<void> {
