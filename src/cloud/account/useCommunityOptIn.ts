@@ -5,6 +5,7 @@ import { useDatabase } from "@/db/DatabaseProvider";
 import { logFailure } from "@/platform/logFailure";
 import { queryClient } from "@/platform/queryClient";
 import { getCommunityOptIn, setCommunityOptIn } from "./accountCalls";
+import { getSession, setSession } from "./session";
 import { useAuth } from "./useAuth";
 
 export interface CommunityOptIn {
@@ -35,7 +36,10 @@ export function useCommunityOptIn(onError?: () => void): CommunityOptIn {
       onError?.();
       return;
     }
+    // A load under way would bring the former value back.
+    void queryClient.cancelQueries({ queryKey });
     queryClient.setQueryData(queryKey, value);
+    rememberOptIn(value);
     setPending(null);
     // The next sync removes what is left.
     if (!value) await purgeCommunityFoods(db).catch(logFailure("Removing community foods"));
@@ -46,4 +50,10 @@ export function useCommunityOptIn(onError?: () => void): CommunityOptIn {
     isPending: pending !== null,
     set,
   };
+}
+
+/** For the next start without a network. */
+function rememberOptIn(communityOptIn: boolean) {
+  const account = getSession();
+  if (account) setSession({ ...account, prefs: { ...account.prefs, communityOptIn } });
 }
