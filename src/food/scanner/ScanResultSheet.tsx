@@ -1,7 +1,6 @@
 import Camera from "lucide-react-native/icons/camera";
 import { useTranslation } from "react-i18next";
 import { Text, View } from "react-native";
-import { isScreenBuilt } from "@/shell/isScreenBuilt";
 import { Button } from "@/ui/Button";
 import { BottomSheet } from "@/ui/overlays/BottomSheet";
 import { useColors } from "@/ui/theme/theme";
@@ -32,14 +31,12 @@ export function ScanResultSheet({ scan }: { scan: BarcodeScan }) {
           iconPosition="right"
           onPress={() => leave({ type: "manual", barcode: code })}
         />
-        {isScreenBuilt("/ai-estimate") && (
-          <Button
-            variant="secondary"
-            label={t("foodLookup.photoOfLabel")}
-            icon={<Camera size={18} color={tabTint} />}
-            onPress={() => leave({ type: "label", barcode: code })}
-          />
-        )}
+        <Button
+          variant="secondary"
+          label={t("foodLookup.photoOfLabel")}
+          icon={<Camera size={18} color={tabTint} />}
+          onPress={() => leave({ type: "label", barcode: code })}
+        />
         <Button variant="ghost" label={t("foodLookup.scanAgain")} onPress={scanAgain} />
       </View>
     </BottomSheet>

@@ -6,7 +6,6 @@ import { useState } from "react";
 import { useTranslation } from "react-i18next";
 import { Pressable, Text, View } from "react-native";
 import { ScanBarcodeButton } from "@/food/scanner/ScanBarcodeButton";
-import { isScreenBuilt } from "@/shell/isScreenBuilt";
 import { Button } from "@/ui/Button";
 import { fieldBox, TextField } from "@/ui/forms/TextField";
 import { useColors } from "@/ui/theme/theme";
@@ -102,7 +101,7 @@ function NewFoodRow(props: FoodNameFieldProps & { label: string }) {
         <NameInput {...props} />
       )}
       <ScanBarcodeButton onPress={onPressScanBarcode} />
-      {onPressAiEstimate && isScreenBuilt("/ai-estimate") && (
+      {onPressAiEstimate && (
         <Button
           iconOnly
           label={t("foodLookup.aiEstimate")}

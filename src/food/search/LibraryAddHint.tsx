@@ -1,14 +1,8 @@
 import Info from "lucide-react-native/icons/info";
 import { useTranslation } from "react-i18next";
 import { Text, View } from "react-native";
-import { isScreenBuilt } from "@/shell/isScreenBuilt";
 import { Card } from "@/ui/lists/Card";
 import { useColors } from "@/ui/theme/theme";
-
-// Without AI help there is no button to paste a code with.
-const HINT_KEY = isScreenBuilt("/ai-estimate")
-  ? "addEntry.libraryHintBody"
-  : "addEntry.libraryHintBodyWithoutAi";
 
 /** How a product gets into the library. */
 export function LibraryAddHint({ className = "" }: { className?: string }) {
@@ -21,7 +15,9 @@ export function LibraryAddHint({ className = "" }: { className?: string }) {
         <Text className="text-sm font-semibold leading-5 text-foreground">
           {t("addEntry.libraryHintTitle")}
         </Text>
-        <Text className="text-[13px] leading-[18px] text-muted">{t(HINT_KEY)}</Text>
+        <Text className="text-[13px] leading-[18px] text-muted">
+          {t("addEntry.libraryHintBody")}
+        </Text>
       </View>
     </Card>
   );

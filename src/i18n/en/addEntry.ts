@@ -26,8 +26,6 @@ export const addEntry = {
   libraryHintTitle: "Add a product to your library",
   libraryHintBody:
     "Scan a barcode, paste a Fenmora code (sparkles button), or add a custom product. If the name is already in your library, you pick which food to overwrite, or use a different name.",
-  libraryHintBodyWithoutAi:
-    "Scan a barcode, or add a custom product. If the name is already in your library, you pick which food to overwrite, or use a different name.",
   lockedFieldsHint: "Only the date, tag, weight and pieces can be changed here.",
   date: "Date",
   foodName: "Food name",

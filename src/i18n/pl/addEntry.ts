@@ -26,8 +26,6 @@ export const addEntry = {
   libraryHintTitle: "Dodaj produkt do swojej bazy",
   libraryHintBody:
     "Zeskanuj kod kreskowy, wklej kod Fenmora (przycisk z iskierkami) albo dodaj własny produkt. Jeśli nazwa jest już w twojej bazie, wybierz produkt, który chcesz zastąpić, albo użyj innej nazwy.",
-  libraryHintBodyWithoutAi:
-    "Zeskanuj kod kreskowy albo dodaj własny produkt. Jeśli nazwa jest już w twojej bazie, wybierz produkt, który chcesz zastąpić, albo użyj innej nazwy.",
   lockedFieldsHint: "Tutaj możesz zmienić tylko datę, tag, wagę i liczbę sztuk.",
   date: "Data",
   foodName: "Nazwa produktu",

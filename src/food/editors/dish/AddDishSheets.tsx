@@ -5,7 +5,6 @@ import { useTranslation } from "react-i18next";
 import { AiEstimateSheet } from "@/ai/estimate/sheet/AiEstimateSheet";
 import { LabelPhotoEstimate } from "@/ai/estimate/sheet/LabelPhotoEstimate";
 import { LibraryDiffSheet } from "@/food/editors/library/LibraryDiffSheet";
-import { isScreenBuilt } from "@/shell/isScreenBuilt";
 import { AddFormSheets } from "@/ui/forms/AddFormSheets";
 import { type ActionSheetItem, ActionsSheet } from "@/ui/overlays/ActionsSheet";
 import { useColors } from "@/ui/theme/theme";
@@ -54,9 +53,8 @@ export function AddDishSheets(props: AddDishSheetsProps) {
 }
 
 const HELP_FIELDS = [
-  ...["tag", "dishName", "ingredients", "pieces", "totalMacros", "macroMode", "lookupButtons"],
-  ...(isScreenBuilt("/ai-estimate") ? ["aiEstimate"] : []),
-  ...["actionsMenu", "drafts"],
+  ...["tag", "dishName", "ingredients", "pieces", "totalMacros", "macroMode"],
+  ...["lookupButtons", "aiEstimate", "actionsMenu", "drafts"],
 ];
 
 function MoreActionsSheet({

@@ -13,7 +13,6 @@ import { OffRefreshSheet } from "@/food/editors/product/OffRefreshSheet";
 import { OffReviewSheet } from "@/food/editors/product/OffReviewSheet";
 import { SuggestionSearchOverlay } from "@/food/search/SuggestionSearchOverlay";
 import type { AiEstimate } from "@/records/estimate.types";
-import { isScreenBuilt } from "@/shell/isScreenBuilt";
 import { DayLoadingOverlay } from "@/today/DayLoadingOverlay";
 import { AddFormSheets } from "@/ui/forms/AddFormSheets";
 import { type ActionSheetItem, ActionsSheet } from "@/ui/overlays/ActionsSheet";
@@ -183,8 +182,6 @@ function helpFields({ libraryMode, libraryId }: EntryForm): string[] {
     ...(libraryMode ? [] : ["recentFoods"]),
     ...["weight", "pieces", "macroMode", "macroFields", "macroPercentOver100", "fiber"],
     ...(libraryId ? ["barcode"] : []),
-    "lookupButtons",
-    ...(isScreenBuilt("/ai-estimate") ? ["aiEstimate"] : []),
-    ...["actionsMenu", "drafts"],
+    ...["lookupButtons", "aiEstimate", "actionsMenu", "drafts"],
   ];
 }
