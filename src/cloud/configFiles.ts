@@ -31,8 +31,11 @@ export async function listConfigFiles(): Promise<ConfigFile[]> {
     }));
 }
 
-/** What a file holds, unchecked. */
-export async function downloadJson({ id }: ConfigFile): Promise<unknown> {
+/** What a file holds, unchecked. Rejects when that is more than the size allowed. */
+export async function downloadJson(
+  { id }: ConfigFile,
+  maxSizeBytes = Number.POSITIVE_INFINITY,
+): Promise<unknown> {
   const content: unknown = await withTimeout(DOWNLOAD_TIMEOUT_MS, async () => {
     const { storage } = await appwrite();
     return storage.getFileDownload({ bucketId: CONFIG_BUCKET_ID, fileId: id });
@@ -40,5 +43,6 @@ export async function downloadJson({ id }: ConfigFile): Promise<unknown> {
   // The library parses what the service calls JSON, and adds a function of its own to it.
   const text =
     content instanceof ArrayBuffer ? new TextDecoder().decode(content) : JSON.stringify(content);
+  if (text.length > maxSizeBytes) throw new Error("The file is larger than allowed");
   return JSON.parse(text);
 }

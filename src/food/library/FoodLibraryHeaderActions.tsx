@@ -11,7 +11,7 @@ export function FoodLibraryHeaderActions() {
     <HeaderActionsRow>
       <ListFilterButton store={useFoodLibraryFilterStore} />
       <HeaderAddButton accessibilityLabel={t("foodLibrary.add")} />
-      <ListHeaderMenu />
+      <ListHeaderMenu updateSystemFoodsLabel={t("foodLibrary.updateSystemFoods")} />
     </HeaderActionsRow>
   );
 }

@@ -9,6 +9,7 @@ import { ListMessage } from "@/food/filters/ListMessage";
 import { useFoodLibraryFilterStore } from "@/food/filters/useFoodLibraryFilterStore";
 import { SegmentedControl } from "@/ui/forms/SegmentedControl";
 import { useHeaderActions } from "@/ui/header/headerActions";
+import { AppAlert } from "@/ui/overlays/AppAlert";
 import { LoadError } from "@/ui/screen/LoadError";
 import { ScreenLoading } from "@/ui/screen/ScreenLoading";
 import { DuplicatesBanner } from "./DuplicatesBanner";
@@ -16,6 +17,7 @@ import { LibraryList } from "./LibraryList";
 import { SystemFoodsSource } from "./SystemFoodsSource";
 import type { LibrarySource } from "./useLibraryFoods";
 import { useShownLibrary } from "./useShownLibrary";
+import { useUpdateSystemFoods } from "./useUpdateSystemFoods";
 
 const TABS = [
   { value: "user", labelKey: "foodLibrary.tabMine" },
@@ -44,7 +46,12 @@ export function FoodLibraryScreen() {
   const library = useShownLibrary(source);
   const filters = useFoodLibraryFilterStore((state) => state.filters);
   const showDuplicates = useFoodLibraryFilterStore((state) => state.showDuplicatesOnly);
-  useHeaderActions({ filterable: library.hasRows, onAdd: isOwn ? addFood : null });
+  const systemFoods = useUpdateSystemFoods();
+  useHeaderActions({
+    filterable: library.hasRows,
+    onAdd: isOwn ? addFood : null,
+    onUpdateSystemFoods: systemFoods.update,
+  });
 
   const body = () => {
     if (library.failed) {
@@ -88,6 +95,7 @@ export function FoodLibraryScreen() {
         hideDraftsOnly={!isOwn}
         hideDuplicatesOnly={!isOwn}
       />
+      <AppAlert {...systemFoods.alert} />
     </View>
   );
 }

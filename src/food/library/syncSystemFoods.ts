@@ -4,8 +4,9 @@ import type { Database } from "@/platform/database/database.types";
 import type { SystemFood } from "@/records/systemFood.types";
 import { useWhatsNewStore } from "@/shell/updates/useWhatsNewStore";
 import { Turns } from "@/values/Turns";
+import { readCachedSystemFoods } from "./remoteSystemFoods";
 
-/** Goes up with each change of the list. */
+/** Goes up with each change of the list that comes with the app. */
 const SYSTEM_FOODS_VERSION = 1;
 
 const turns = new Turns();
@@ -16,10 +17,15 @@ const turns = new Turns();
  */
 export function syncSystemFoods(db: Database, language: Language): Promise<void> {
   return turns.take(async () => {
-    const { systemFoodsStamp, setSystemFoodsStamp } = useWhatsNewStore.getState();
-    const stamp = `bundled:${SYSTEM_FOODS_VERSION}:${language}`;
+    const { systemFoodsStamp, remoteSystemFoodsStamp, setSystemFoodsStamp } =
+      useWhatsNewStore.getState();
+    const downloaded = remoteSystemFoodsStamp ? await readCachedSystemFoods() : null;
+    const listId = downloaded
+      ? `remote:${remoteSystemFoodsStamp}`
+      : `bundled:${SYSTEM_FOODS_VERSION}`;
+    const stamp = `${listId}:${language}`;
     if (systemFoodsStamp === stamp) return;
-    await refreshSystemFoods(db, loadSystemFoods(), language);
+    await refreshSystemFoods(db, downloaded ?? loadSystemFoods(), language);
     setSystemFoodsStamp(stamp);
   });
 }

@@ -5,6 +5,7 @@ import { activeLanguage, type Language } from "@/i18n/i18n";
 import type { Database } from "@/platform/database/database.types";
 import { logFailure } from "@/platform/logFailure";
 import { useWhatsNewStore } from "@/shell/updates/useWhatsNewStore";
+import { fetchRemoteSystemFoods } from "./fetchRemoteSystemFoods";
 import { syncSystemFoods } from "./syncSystemFoods";
 
 /** Keeps the built-in foods in the user's language, from when the app is ready. */
@@ -19,7 +20,12 @@ export function useSystemFoodsSync(db: Database, isReady: boolean): void {
 }
 
 async function ensureSystemFoods(db: Database, language: Language): Promise<void> {
-  // A new database may have come under the notes of an older one.
-  if (!(await hasAnySystemFood(db))) useWhatsNewStore.getState().setSystemFoodsStamp("");
+  if (!(await hasAnySystemFood(db))) {
+    // A new database may have come under the notes of an older one.
+    useWhatsNewStore.getState().setSystemFoodsStamp("");
+    const { status } = await fetchRemoteSystemFoods(db);
+    // Another language has a run of its own.
+    if (status === "updated" || language !== activeLanguage()) return;
+  }
   await syncSystemFoods(db, language);
 }
