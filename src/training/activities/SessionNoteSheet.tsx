@@ -1,0 +1,113 @@
+import Trash2 from "lucide-react-native/icons/trash-2";
+import { useState } from "react";
+import { useTranslation } from "react-i18next";
+import { Text, View } from "react-native";
+import { QUESTION_MAX_LENGTH } from "@/ai/answers/questionMaxLength";
+import { FormActionBar } from "@/ui/forms/FormActionBar";
+import { FormField } from "@/ui/forms/FormField";
+import { useSaveGuard } from "@/ui/forms/useSaveGuard";
+import { ActionsSheet } from "@/ui/overlays/ActionsSheet";
+import { BottomSheet } from "@/ui/overlays/BottomSheet";
+import { confirm } from "@/ui/overlays/confirm";
+import { useOpeningCount } from "@/ui/overlays/useOpeningCount";
+import { useColors } from "@/ui/theme/theme";
+
+interface SessionNoteSheetProps {
+  visible: boolean;
+  note: string | null;
+  /** Removes the note when the text is empty. */
+  onSave: (text: string) => Promise<void>;
+  onSaveError: (error: unknown) => void;
+  onClose: () => void;
+}
+
+export function SessionNoteSheet(props: SessionNoteSheetProps) {
+  const opening = useOpeningCount(props.visible);
+  return opening > 0 && <OpenedSheet key={opening} {...props} />;
+}
+
+function OpenedSheet({ visible, note, onSave, onSaveError, onClose }: SessionNoteSheetProps) {
+  const { t } = useTranslation();
+  const { dangerStrong } = useColors();
+  const storedText = note ?? "";
+  const [text, setText] = useTextOverNote(storedText);
+  const [isMoreOpen, setIsMoreOpen] = useState(false);
+  const { save, isSaving } = useSaveGuard(async (next: string) => {
+    try {
+      await onSave(next);
+    } catch (error) {
+      onSaveError(error);
+      return false;
+    }
+    return onClose;
+  });
+  const confirmDeletion = async () => {
+    const isSure = await confirm({
+      title: t("trainingAnalysis.noteDeleteTitle"),
+      message: t("trainingAnalysis.noteDeleteMessage"),
+      confirmLabel: t("common.delete"),
+    });
+    if (isSure) await save("");
+  };
+  return (
+    <>
+      <BottomSheet
+        visible={visible}
+        title={t("trainingAnalysis.noteTitle")}
+        onClose={onClose}
+        saving={isSaving}
+        footer={
+          <FormActionBar
+            mainLabel={t("trainingAnalysis.noteSave")}
+            mainLoading={isSaving}
+            mainDisabled={text.trim() === storedText}
+            onMain={() => save(text.trim())}
+            onBack={onClose}
+            backAccessibilityLabel={t("common.cancel")}
+            onMore={note === null ? undefined : () => setIsMoreOpen(true)}
+            moreAccessibilityLabel={t("trainingAnalysis.noteMoreActions")}
+          />
+        }
+      >
+        <View className="gap-3">
+          <FormField
+            label={t("trainingAnalysis.noteLabel")}
+            placeholder={t("trainingAnalysis.notePlaceholder")}
+            value={text}
+            onChangeText={setText}
+            editable={!isSaving}
+            maxLength={QUESTION_MAX_LENGTH}
+            multiline
+            className="min-h-24"
+          />
+          <Text className="text-xs leading-[18px] text-muted">
+            {t("trainingAnalysis.noteNotice")}
+          </Text>
+        </View>
+      </BottomSheet>
+      <ActionsSheet
+        visible={isMoreOpen}
+        title={t("trainingAnalysis.noteTitle")}
+        actions={[
+          {
+            label: t("trainingAnalysis.noteDelete"),
+            icon: <Trash2 size={20} color={dangerStrong} />,
+            onPress: confirmDeletion,
+            disabled: isSaving,
+            destructive: true,
+          },
+        ]}
+        onClose={() => setIsMoreOpen(false)}
+      />
+    </>
+  );
+}
+
+/** Follows the stored note until the user types. */
+function useTextOverNote(storedText: string) {
+  const [state, setState] = useState({ text: storedText, storedText });
+  const isTyped = state.text !== state.storedText;
+  const text = isTyped ? state.text : storedText;
+  if (state.storedText !== storedText) setState({ text, storedText });
+  return [text, (next: string) => setState({ text: next, storedText })] as const;
+}

@@ -1,0 +1,19 @@
+import type { EntryRow } from "@/records/rows.types";
+import { intervalsActivityIdFromEntryId } from "@/training/intervals/intervalsEntryId";
+import { useIntervalsConnection } from "@/training/intervals/useIntervalsConnection";
+
+export interface ActivityOnPlatform {
+  apiKey: string;
+  athleteId: string;
+  activityId: string;
+}
+
+/** What the training platform knows an entry by; null when it doesn't, or can't be asked. */
+export function useActivityOnPlatform(
+  entry: Pick<EntryRow, "id" | "source"> | null,
+): ActivityOnPlatform | null {
+  const { apiKey, athleteId } = useIntervalsConnection();
+  const activityId =
+    entry?.source === "intervals_icu" ? intervalsActivityIdFromEntryId(entry.id) : null;
+  return apiKey && athleteId && activityId ? { apiKey, athleteId, activityId } : null;
+}
