@@ -2,7 +2,7 @@ import { AiProviderError } from "@/ai/providers/AiProviderError";
 import { aiErrorKey } from "@/ai/providers/aiErrorKey";
 import { generateTextWithProvider } from "@/ai/providers/generateTextWithProvider";
 import type { PlanRunContext } from "./planRunContext.types";
-import { TrainingGenerateError } from "./trainingGenerateError";
+import { TrainingGenerateError } from "./TrainingGenerateError";
 import type { CoachPrompt } from "./trainingPrompt.types";
 
 /** One request to the run's AI provider. Whatever fails becomes a `TrainingGenerateError`. */

@@ -101,7 +101,7 @@ test.each([
   expect(validateWorkoutDsl(text, { durationMin }).errors).toEqual(errors);
 });
 
-test("the platform's own reading forgives nothing", () => {
+test("the strict reading forgives nothing", () => {
   const errors = (text: string) => parseWorkoutDsl(text).errors;
   expect(parseWorkoutDsl(`\n${INTERVALS}\r\n`).blocks).toHaveLength(3);
   expect(errors("- a 1m z2 hr\n- b 1m z2 hr")).toEqual(["line 2: blank line required after stage"]);
