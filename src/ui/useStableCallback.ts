@@ -4,9 +4,9 @@ import { useCallback, useLayoutEffect, useRef } from "react";
  * The same function for the component's whole life, which always runs the callback of the last
  * render: for timers, gestures and the animation thread.
  */
-export function useStableCallback<Args extends unknown[]>(
-  callback: (...args: Args) => void,
-): (...args: Args) => void {
+export function useStableCallback<Args extends unknown[], Result = void>(
+  callback: (...args: Args) => Result,
+): (...args: Args) => Result {
   const latest = useRef(callback);
   useLayoutEffect(() => {
     latest.current = callback;

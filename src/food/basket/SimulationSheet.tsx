@@ -16,6 +16,7 @@ import { useColors } from "@/ui/theme/theme";
 import { useHeld } from "@/ui/useHeld";
 import { todayISO } from "@/values/dates";
 import { BasketContent } from "./BasketContent";
+import { ShareBasketButton } from "./ShareBasketButton";
 import { toggleDayPreview } from "./toggleDayPreview";
 import { useBasketActions } from "./useBasketActions";
 
@@ -50,7 +51,12 @@ function OpenedSheet() {
       <BottomSheet
         visible={sheetVisible}
         title={t("simulation.title")}
-        headerRight={<HelpButton sheetKey="simulation" size={18} compact />}
+        headerRight={
+          <>
+            {items.length > 0 && <ShareBasketButton />}
+            <HelpButton sheetKey="simulation" size={18} compact />
+          </>
+        }
         onClose={closeSheet}
         saving={isSaving}
         scroll={false}

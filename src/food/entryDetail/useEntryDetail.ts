@@ -1,3 +1,4 @@
+import type { SharedEntry } from "@/cloud/share/importPayload.types";
 import { getEntryById } from "@/db/entries";
 import { useKeyedRead } from "@/db/useKeyedRead";
 import { entryBasketArgs } from "@/diet/basket/basketArgs";
@@ -42,12 +43,13 @@ export function useEntryDetail(params: EntryDetailRouteParams) {
     carbs_g: display.carbs ?? 0,
     fiber_g: display.fiber ?? 0,
   };
+  const barcode = food?.barcode?.trim() || namesake.barcode;
   return {
     id,
     isLibrary,
     ...loggedFood,
     hasMacros: display.hasMacros,
-    barcode: food?.barcode?.trim() || namesake.barcode,
+    barcode,
     barcodeSettled: (isLibrary || entry !== null) && settled && namesake.settled,
     archived,
     canChange,
@@ -58,6 +60,11 @@ export function useEntryDetail(params: EntryDetailRouteParams) {
         : editorRoute(params.addToLogRoute),
     sourceDish: canChange && entry && dishId ? { dishId, date: entry.date } : null,
     simMatch,
+    sharedEntry: {
+      ...loggedFood,
+      ...(display.pieces && display.pieces > 1 && { pieces: display.pieces }),
+      ...(barcode && { barcode }),
+    } satisfies SharedEntry,
     basketArgs: entryBasketArgs({
       ...loggedFood,
       tag_id,

@@ -18,8 +18,10 @@ import { foodNameKey } from "@/records/foodNameKey";
 import { useRouteParams } from "@/shell/useRouteParams";
 import { FormActionBar } from "@/ui/forms/FormActionBar";
 import { useStayWhileSaving } from "@/ui/forms/useStayWhileSaving";
+import { HeaderActionsRow } from "@/ui/header/HeaderActionsRow";
 import { HeaderBackButton } from "@/ui/header/HeaderBackButton";
 import { ScreenHeader } from "@/ui/header/ScreenHeader";
+import { ShareLinkButton } from "@/ui/header/ShareLinkButton";
 import { useHeaderMenu } from "@/ui/header/useHeaderMenu";
 import { HintSheet } from "@/ui/help/HintSheet";
 import { TagBadge } from "@/ui/lists/TagBadge";
@@ -83,6 +85,7 @@ export function LogDishScreen() {
 function useLogDishHeader({ dish, isSaving, hasOwnDraft, ...actions }: LogDish) {
   const { t } = useTranslation();
   const hasDish = dish !== null;
+  const onShare = useStableCallback(actions.share);
   const onEdit = useStableCallback(actions.edit);
   const onDuplicate = useStableCallback(actions.duplicate);
   const onDiscardDraft = useStableCallback(actions.discardOwnDraft);
@@ -95,18 +98,21 @@ function useLogDishHeader({ dish, isSaving, hasOwnDraft, ...actions }: LogDish) 
         left={<HeaderBackButton disabled={isSaving} />}
         right={
           hasDish && (
-            <EditDeleteMenu
-              onEdit={onEdit}
-              onDuplicate={onDuplicate}
-              onDiscardDraft={hasOwnDraft ? onDiscardDraft : undefined}
-              onDelete={onDelete}
-              disabled={isSaving}
-            />
+            <HeaderActionsRow>
+              <ShareLinkButton accessibilityLabel={t("logDish.share")} onShare={onShare} />
+              <EditDeleteMenu
+                onEdit={onEdit}
+                onDuplicate={onDuplicate}
+                onDiscardDraft={hasOwnDraft ? onDiscardDraft : undefined}
+                onDelete={onDelete}
+                disabled={isSaving}
+              />
+            </HeaderActionsRow>
           )
         }
       />
     ),
-    [t, hasDish, isSaving, hasOwnDraft, onEdit, onDuplicate, onDiscardDraft, onDelete],
+    [t, hasDish, isSaving, hasOwnDraft, onShare, onEdit, onDuplicate, onDiscardDraft, onDelete],
   );
   useHeaderMenu(useNavigation(), () => ({ header }));
 }

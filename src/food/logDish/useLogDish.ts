@@ -1,16 +1,21 @@
 import { router } from "expo-router";
 import type { ParseKeys } from "i18next";
 import { useTranslation } from "react-i18next";
+import { buildDishShareUrl } from "@/cloud/share/buildShareUrl";
 import { useDatabase } from "@/db/DatabaseProvider";
 import { deleteDish, duplicateDish, getDishWithIngredients } from "@/db/dishes";
 import { getEntryById } from "@/db/entries";
+import { getFoodBarcodesByName } from "@/db/foodLibrary";
 import { useKeyedRead } from "@/db/useKeyedRead";
 import { buildBasketArgsFromMacros } from "@/diet/basket/basketArgs";
 import { useSimulationBasketStore } from "@/diet/basket/useSimulationBasketStore";
 import { confirmDishDeletion } from "@/food/dishes/confirmDishDeletion";
 import { refreshBasket } from "@/food/dishes/refreshBasket";
+import { toSharedDishIngredient } from "@/food/dishes/toSharedDishIngredient";
 import { goToDashboardForLoggedDate } from "@/food/editors/goToDashboardForLoggedDate";
 import { getAccountId } from "@/platform/accountId";
+import { share } from "@/platform/share";
+import { foodNameKey } from "@/records/foodNameKey";
 import { useRunGuard } from "@/ui/forms/useRunGuard";
 import { useHeld } from "@/ui/useHeld";
 import { buildRoute } from "@/values/buildRoute";
@@ -72,6 +77,23 @@ export function useLogDish({ dishId, entryId, date, onInvalid }: LogDishOptions)
     return finish(router.back);
   };
 
+  const shareDish = async () => {
+    if (!dish || !hasWeight()) return;
+    const names = counted.map(({ food_name }) => food_name);
+    const barcodes = await getFoodBarcodesByName(db, names).catch(() => new Map<string, string>());
+    const ingredients = counted
+      .map((ingredient) => {
+        const barcode = barcodes.get(foodNameKey(ingredient.food_name));
+        return toSharedDishIngredient(
+          ingredient,
+          parseLogWeight(form.weights[ingredient.id]),
+          barcode,
+        );
+      })
+      .filter(({ weight }) => weight > 0);
+    await share.text(await buildDishShareUrl({ name: dish.name, ingredients }));
+  };
+
   const duplicate = async () => {
     if (!dish) return false;
     const name = t("dishes.duplicateName", { name: dish.name });
@@ -101,6 +123,7 @@ export function useLogDish({ dishId, entryId, date, onInvalid }: LogDishOptions)
       if (dish) editDish(dish.id);
     },
     duplicate: () => run(duplicate),
+    share: shareDish,
     discardOwnDraft: () => form.discardDraftFlow(router.back),
     remove: async () => {
       if (await confirmDishDeletion()) await run(remove);

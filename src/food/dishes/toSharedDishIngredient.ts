@@ -1,0 +1,26 @@
+import type { SharedIngredient } from "@/cloud/share/importPayload.types";
+import type { DishIngredientRow, FoodValues } from "@/records/rows.types";
+
+type Ingredient = FoodValues & Pick<DishIngredientRow, "food_name" | "weight" | "pieces">;
+
+/** An ingredient of a shared dish, at the weight it is shared with. */
+export function toSharedDishIngredient(
+  ingredient: Ingredient,
+  weight: number,
+  barcode?: string | null,
+): SharedIngredient {
+  const { food_name, pieces } = ingredient;
+  // The pieces were counted at the stored weight.
+  const hasPieces = pieces !== null && pieces > 1 && weight === ingredient.weight;
+  return {
+    food_name,
+    weight,
+    kcal_per_100: ingredient.kcal_per_100,
+    protein_per_100: ingredient.protein_per_100,
+    fat_per_100: ingredient.fat_per_100,
+    carbs_per_100: ingredient.carbs_per_100,
+    fiber_per_100: ingredient.fiber_per_100,
+    ...(barcode && { barcode }),
+    ...(hasPieces && { pieces }),
+  };
+}
