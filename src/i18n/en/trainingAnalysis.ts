@@ -16,6 +16,7 @@ export const trainingAnalysis = {
   errorGeneric: "Could not analyze this training. Try again.",
   errorNotConnected: "Connect intervals.icu in Settings first.",
   errorNotFound: "Activity not found in intervals.icu.",
+  loadError: "Could not load the analysis. Tap to retry.",
   noteOpen: "Open note",
   noteEmpty: "No note yet. Tap to add one.",
   noteTitle: "Session note",

@@ -16,6 +16,7 @@ export const trainingAnalysis = {
   errorGeneric: "Nie udało się przeanalizować tego treningu. Spróbuj ponownie.",
   errorNotConnected: "Najpierw połącz intervals.icu w ustawieniach.",
   errorNotFound: "Nie znaleziono tej aktywności w intervals.icu.",
+  loadError: "Nie udało się wczytać analizy. Dotknij, żeby spróbować ponownie.",
   noteOpen: "Otwórz notatkę",
   noteEmpty: "Nie ma jeszcze notatki. Dotknij, żeby ją dodać.",
   noteTitle: "Notatka do treningu",

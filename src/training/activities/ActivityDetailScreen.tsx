@@ -19,7 +19,9 @@ import { ScreenBody } from "@/ui/screen/ScreenBody";
 import { ActivityDetailSections } from "./ActivityDetailSections";
 import { ActivityHero } from "./ActivityHero";
 import { ActivityTitle } from "./ActivityTitle";
+import { AnalyzeBar } from "./AnalyzeBar";
 import { activityEditRoute } from "./activityEditRoute";
+import { useActivityAnalysisNote } from "./useActivityAnalysisNote";
 import { useShownActivity } from "./useShownActivity";
 
 /** One logged activity: what it burned, and what was measured. */
@@ -27,6 +29,7 @@ export function ActivityDetailScreen() {
   const { t } = useTranslation();
   const { id } = useRouteParams();
   const { row, hasFailed, reload, confirmDelete } = useShownActivity(id);
+  const { analysis, flow, section, sheets } = useActivityAnalysisNote(row);
   useDetailHeader(row, confirmDelete);
 
   if (hasFailed) {
@@ -38,14 +41,23 @@ export function ActivityDetailScreen() {
   }
   if (!row) return <ScreenBody />;
   return (
-    <ScreenBody
-      contentClassName="gap-3 p-5 pb-10"
-      footer={<FormActionBar mainLabel={t("common.gotIt")} onMain={router.back} />}
-    >
-      <ActivityTitle row={row} />
-      <ActivityHero row={row} />
-      <ActivityDetailSections row={row} />
-    </ScreenBody>
+    <>
+      <ScreenBody
+        contentClassName="gap-3 p-5 pb-10"
+        footer={
+          analysis.enabled ? (
+            <AnalyzeBar analysis={analysis} onAnalyze={flow.openSheet} onBack={router.back} />
+          ) : (
+            <FormActionBar mainLabel={t("common.gotIt")} onMain={router.back} />
+          )
+        }
+      >
+        <ActivityTitle row={row} />
+        <ActivityHero row={row} />
+        <ActivityDetailSections row={row} analysisSection={section} />
+      </ScreenBody>
+      {sheets}
+    </>
   );
 }
 

@@ -1,8 +1,9 @@
 import { useTranslation } from "react-i18next";
-import { Pressable, Text, View } from "react-native";
+import { Text, View } from "react-native";
 import { AiAnswerCard } from "@/ai/answers/AiAnswerCard";
 import { SectionHeader } from "@/ui/lists/SectionHeader";
 import { SectionLoading } from "@/ui/screen/SectionLoading";
+import { TextButton } from "./TextButton";
 
 interface SessionNoteSectionProps {
   note: string | null;
@@ -35,19 +36,5 @@ function Content({ note, status, onPress, onRetry }: SessionNoteSectionProps) {
         {note}
       </Text>
     </AiAnswerCard>
-  );
-}
-
-/** A sentence that says what a press on it does. */
-export function TextButton({ text, onPress }: { text: string; onPress: () => void }) {
-  return (
-    <Pressable
-      accessibilityRole="button"
-      hitSlop={8}
-      onPress={onPress}
-      className="min-h-8 justify-center active:opacity-60"
-    >
-      <Text className="text-sm leading-5 text-muted">{text}</Text>
-    </Pressable>
   );
 }

@@ -1,52 +1,64 @@
-import type { ReactNode } from "react";
-import type { AiProvider } from "@/db/aiProviders";
+import { type ReactNode, useState } from "react";
+import { useTranslation } from "react-i18next";
+import { logFailure } from "@/platform/logFailure";
 import type { EntryRow } from "@/records/rows.types";
+import { AppAlert } from "@/ui/overlays/AppAlert";
+import { useAppAlert } from "@/ui/overlays/useAppAlert";
+import { SessionNoteSection } from "./SessionNoteSection";
+import { SessionNoteSheet } from "./SessionNoteSheet";
+import { TrainingAnalysisSection } from "./TrainingAnalysisSection";
+import { useSessionNote } from "./useSessionNote";
+import { type TrainingAnalysis, useTrainingAnalysis } from "./useTrainingAnalysis";
+import { type TrainingAnalysisFlow, useTrainingAnalysisFlow } from "./useTrainingAnalysisFlow";
 
-export interface AnalysisResult {
-  text: string;
-  /** On the training platform. */
-  saved: boolean;
-}
-
-export interface TrainingAnalysis {
-  enabled: boolean;
-  stored: AnalysisResult | null;
-  isLoading: boolean;
-  analyze: (request: AnalysisRequest) => Promise<AnalysisResult>;
-  cancel: () => void;
-  isPending: boolean;
-  error: Error | null;
-}
-
-interface AnalysisRequest {
-  provider: AiProvider;
-  question: string;
-}
-
-export interface TrainingAnalysisFlow {
-  openSheet: () => void;
-  showStored: () => void;
-  sheets: ReactNode;
-}
-
-/** What the details of an activity say of its AI analysis and the user's note. */
-export function useActivityAnalysisNote(_entry: EntryRow | null): {
+interface ActivityAnalysisNote {
   analysis: TrainingAnalysis;
   flow: TrainingAnalysisFlow;
+  /** Null for an activity that can have neither. */
   section: ReactNode;
+  /** What the section and the flow open, to be drawn once, after everything that may be open. */
   sheets: ReactNode;
-} {
-  return { analysis: NONE, flow: NO_FLOW, section: null, sheets: null };
 }
 
-const NONE: TrainingAnalysis = {
-  enabled: false,
-  stored: null,
-  isLoading: false,
-  analyze: () => Promise.reject(new Error("No analysis without a connection")),
-  cancel: () => {},
-  isPending: false,
-  error: null,
-};
+/** The AI analysis of an activity and the user's note on it, for whatever shows its details. */
+export function useActivityAnalysisNote(entry: EntryRow | null): ActivityAnalysisNote {
+  const { t } = useTranslation();
+  const analysis = useTrainingAnalysis(entry);
+  const flow = useTrainingAnalysisFlow(analysis);
+  const { enabled, note, ready, isError, refetch, save } = useSessionNote(entry);
+  const [isNoteOpen, setIsNoteOpen] = useState(false);
+  const { alertMsg, showAlert, clearAlert } = useAppAlert();
+  const unreadStatus = isError ? "error" : "loading";
 
-const NO_FLOW: TrainingAnalysisFlow = { openSheet: () => {}, showStored: () => {}, sheets: null };
+  return {
+    analysis,
+    flow,
+    section: enabled && (
+      <>
+        <TrainingAnalysisSection analysis={analysis} onPress={flow.showStored} />
+        <SessionNoteSection
+          note={note}
+          status={ready ? "ready" : unreadStatus}
+          onPress={() => setIsNoteOpen(true)}
+          onRetry={refetch}
+        />
+      </>
+    ),
+    sheets: enabled && (
+      <>
+        {flow.sheets}
+        <SessionNoteSheet
+          visible={isNoteOpen}
+          note={note}
+          onSave={save}
+          onSaveError={(error) => {
+            logFailure("Saving a session note")(error);
+            showAlert(t("trainingAnalysis.noteSaveError"));
+          }}
+          onClose={() => setIsNoteOpen(false)}
+        />
+        <AppAlert visible={alertMsg !== null} message={alertMsg ?? ""} onClose={clearAlert} />
+      </>
+    ),
+  };
+}

@@ -22,7 +22,7 @@ export interface SessionNote {
 export function useSessionNote(entry: EntryRow | null): SessionNote {
   const activity = useActivityOnPlatform(entry);
   const queryKey = ["intervals-note", activity?.activityId];
-  const { data, isSuccess, isError, refetch } = useQuery(
+  const { data, isSuccess, isError, isFetching, refetch } = useQuery(
     {
       queryKey,
       queryFn: activity ? ({ signal }) => readNote(activity, signal) : skipToken,
@@ -47,7 +47,7 @@ export function useSessionNote(entry: EntryRow | null): SessionNote {
     enabled: activity !== null,
     note: data ?? null,
     ready: isSuccess,
-    isError,
+    isError: isError && !isFetching,
     refetch: () => void refetch(),
     save,
   };

@@ -7,6 +7,8 @@ import type { EventRecord } from "@/records/eventRecord";
 import { parseSessionMetrics } from "@/records/sessionMetrics";
 import { ActivityDetailSections } from "@/training/activities/ActivityDetailSections";
 import { ActivityHero } from "@/training/activities/ActivityHero";
+import { AnalyzeBar } from "@/training/activities/AnalyzeBar";
+import { useActivityAnalysisNote } from "@/training/activities/useActivityAnalysisNote";
 import { intervalsEntryId } from "@/training/intervals/intervalsEntryId";
 import { SegmentedControl } from "@/ui/forms/SegmentedControl";
 import { BottomSheet } from "@/ui/overlays/BottomSheet";
@@ -40,32 +42,43 @@ interface OpenedSheetProps extends SessionDetailSheetProps {
 function OpenedSheet({ visible, session, onClose, hidePlanWeek = false }: OpenedSheetProps) {
   const { activity, isLoading } = usePairedActivity(session);
   const [tab, setTab] = useState<"details" | "activity">("activity");
+  const { analysis, flow, section, sheets } = useActivityAnalysisNote(activity);
+  const shownActivity = tab === "activity" ? activity : null;
   const isFromPlatform = session.source === "intervals";
   return (
-    <BottomSheet
-      // The activity, if there is one, is what the sheet opens with.
-      visible={visible && !isLoading}
-      title={session.name}
-      onClose={onClose}
-      headerRight={
-        isFromPlatform &&
-        !hidePlanWeek && (
-          <PlanWeekButton sessionEventId={session.intervals_id} onBeforeNavigate={onClose} />
-        )
-      }
-    >
-      <View className="gap-4">
-        {activity && <SegmentedControl options={TABS} value={tab} onChange={setTab} />}
-        {activity && tab === "activity" ? (
-          <View>
-            <ActivityHero row={activity} />
-            <ActivityDetailSections row={activity} flush />
-          </View>
-        ) : (
-          <SessionDetails session={session} />
-        )}
-      </View>
-    </BottomSheet>
+    <>
+      <BottomSheet
+        // The activity, if there is one, is what the sheet opens with.
+        visible={visible && !isLoading}
+        title={session.name}
+        onClose={onClose}
+        headerRight={
+          isFromPlatform &&
+          !hidePlanWeek && (
+            <PlanWeekButton sessionEventId={session.intervals_id} onBeforeNavigate={onClose} />
+          )
+        }
+        footer={
+          shownActivity &&
+          analysis.enabled && (
+            <AnalyzeBar analysis={analysis} onAnalyze={flow.openSheet} onBack={onClose} />
+          )
+        }
+      >
+        <View className="gap-4">
+          {activity && <SegmentedControl options={TABS} value={tab} onChange={setTab} />}
+          {shownActivity ? (
+            <View>
+              <ActivityHero row={shownActivity} />
+              <ActivityDetailSections row={shownActivity} analysisSection={section} flush />
+            </View>
+          ) : (
+            <SessionDetails session={session} />
+          )}
+        </View>
+      </BottomSheet>
+      {sheets}
+    </>
   );
 }
 

@@ -1,0 +1,15 @@
+import { Pressable, Text } from "react-native";
+
+/** A sentence that says what a press on it does. */
+export function TextButton({ text, onPress }: { text: string; onPress: () => void }) {
+  return (
+    <Pressable
+      accessibilityRole="button"
+      hitSlop={8}
+      onPress={onPress}
+      className="min-h-8 justify-center active:opacity-60"
+    >
+      <Text className="text-sm leading-5 text-muted">{text}</Text>
+    </Pressable>
+  );
+}

@@ -1,0 +1,59 @@
+import { type ReactNode, useState } from "react";
+import { useTranslation } from "react-i18next";
+import { AiAnswerSheet } from "@/ai/answers/AiAnswerSheet";
+import { logFailure } from "@/platform/logFailure";
+import { share } from "@/platform/share";
+import { AppAlert } from "@/ui/overlays/AppAlert";
+import { useAppAlert } from "@/ui/overlays/useAppAlert";
+import { TrainingAnalysisSheet } from "./TrainingAnalysisSheet";
+import type { AnalysisResult, TrainingAnalysis } from "./useTrainingAnalysis";
+
+export interface TrainingAnalysisFlow {
+  /** Opens the way to a new analysis. */
+  openSheet: () => void;
+  showStored: () => void;
+  /** What the two open, to be drawn once. */
+  sheets: ReactNode;
+}
+
+export function useTrainingAnalysisFlow(analysis: TrainingAnalysis): TrainingAnalysisFlow {
+  const { t } = useTranslation();
+  const [isAsking, setIsAsking] = useState(false);
+  const [shown, setShown] = useState<AnalysisResult | null>(null);
+  const { alertMsg, showAlert, clearAlert } = useAppAlert();
+
+  const shareAnswer = async () => {
+    if (!shown) return;
+    try {
+      await share.text(shown.text);
+    } catch (error) {
+      logFailure("Sharing an analysis")(error);
+      showAlert(t("dietAnalysis.shareError"));
+    }
+  };
+  return {
+    openSheet: () => setIsAsking(true),
+    showStored: () => setShown(analysis.stored),
+    sheets: (
+      <>
+        <TrainingAnalysisSheet
+          visible={isAsking}
+          onClose={() => setIsAsking(false)}
+          analysis={analysis}
+          onResult={(result) => {
+            setShown(result);
+            if (!result.saved) showAlert(t("trainingAnalysis.notSaved"));
+          }}
+        />
+        <AiAnswerSheet
+          visible={shown !== null}
+          title={t("trainingAnalysis.answerTitle")}
+          answer={shown?.text ?? null}
+          onClose={() => setShown(null)}
+          onShare={shareAnswer}
+        />
+        <AppAlert visible={alertMsg !== null} message={alertMsg ?? ""} onClose={clearAlert} />
+      </>
+    ),
+  };
+}
