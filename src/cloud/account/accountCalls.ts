@@ -26,7 +26,7 @@ export function registerAccount({
   name,
   ...credentials
 }: Credentials & { name: string }): Promise<AccountUser> {
-  return call(async ({ account, ID }) => {
+  return callService(async ({ account, ID }) => {
     await endSession(account);
     await account.create({ userId: ID.unique(), ...credentials, name });
     await account.createEmailPasswordSession(credentials);
@@ -38,7 +38,7 @@ export function registerAccount({
 
 /** Rejects with an `MfaRequiredError` when the account has a second factor: a challenge goes on. */
 export async function loginWithEmail(credentials: Credentials): Promise<AccountUser> {
-  await call(async ({ account }) => {
+  await callService(async ({ account }) => {
     await endSession(account);
     await account.createEmailPasswordSession(credentials);
   });
@@ -76,11 +76,11 @@ export async function fetchUser(): Promise<AccountUser> {
 
 /** A session that has ended already is no failure. */
 export function logout(): Promise<void> {
-  return call(({ account }) => endSession(account));
+  return callService(({ account }) => endSession(account));
 }
 
 export function sendVerificationEmail(): Promise<void> {
-  return call(async ({ account }) => {
+  return callService(async ({ account }) => {
     await account.createEmailVerification({ url: verificationRedirectUrl() });
   });
 }
@@ -89,7 +89,7 @@ export function confirmVerification(link: {
   userId: string;
   secret: string;
 }): Promise<AccountUser> {
-  return call(async ({ account }) => {
+  return callService(async ({ account }) => {
     await account.updateEmailVerification(link);
     return toUser(await account.get());
   });
@@ -114,7 +114,7 @@ export async function setCommunityOptIn(communityOptIn: boolean): Promise<void> 
 
 /** A target that exists gets the phone's present token. */
 export function registerPushTarget(targetId: string, identifier: string): Promise<void> {
-  return call(async ({ account }) => {
+  return callService(async ({ account }) => {
     try {
       await account.createPushTarget({ targetId, identifier });
     } catch (error) {
@@ -125,13 +125,15 @@ export function registerPushTarget(targetId: string, identifier: string): Promis
 }
 
 export function unregisterPushTarget(targetId: string): Promise<void> {
-  return call(async ({ account }) => {
+  return callService(async ({ account }) => {
     await account.deletePushTarget({ targetId }).catch(ignoreCode(404));
   });
 }
 
 /** Every failure becomes an `AppwriteAuthError`. */
-export async function call<Result>(run: (service: Appwrite) => Promise<Result>): Promise<Result> {
+export async function callService<Result>(
+  run: (service: Appwrite) => Promise<Result>,
+): Promise<Result> {
   try {
     return await run(await appwrite());
   } catch (error) {

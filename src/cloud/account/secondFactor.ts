@@ -1,6 +1,6 @@
 import type { AuthenticationFactor, AuthenticatorType } from "react-native-appwrite";
 import { readServiceError } from "../appwrite";
-import { call } from "./accountCalls";
+import { callService } from "./accountCalls";
 import { ChallengeRequiredError } from "./accountErrors";
 
 const TOTP = "totp" as AuthenticatorType & AuthenticationFactor;
@@ -37,12 +37,12 @@ export async function disableSecondFactor(): Promise<boolean> {
 }
 
 export function listMfaFactors(): Promise<{ totp: boolean }> {
-  return call(async ({ account }) => ({ totp: (await account.listMfaFactors()).totp }));
+  return callService(async ({ account }) => ({ totp: (await account.listMfaFactors()).totp }));
 }
 
 /** What an authenticator app needs: the secret to type, and the address that the QR code carries. */
 export function enrollTotp(): Promise<{ secret: string; uri: string }> {
-  return call(async ({ account }) => {
+  return callService(async ({ account }) => {
     const { secret, uri } = await account.createMfaAuthenticator({ type: TOTP });
     return { secret, uri };
   });
@@ -50,7 +50,7 @@ export function enrollTotp(): Promise<{ secret: string; uri: string }> {
 
 /** Resolves for an authenticator that is verified already, whatever the code. */
 export function verifyTotp(otp: string): Promise<void> {
-  return call(async ({ account }) => {
+  return callService(async ({ account }) => {
     try {
       await account.updateMfaAuthenticator({ type: TOTP, otp });
     } catch (error) {
@@ -60,20 +60,20 @@ export function verifyTotp(otp: string): Promise<void> {
 }
 
 export function disableTotp(): Promise<void> {
-  return call(async ({ account }) => {
+  return callService(async ({ account }) => {
     await account.deleteMfaAuthenticator({ type: TOTP });
   });
 }
 
 export function setMfaEnabled(mfa: boolean): Promise<void> {
-  return call(async ({ account }) => {
+  return callService(async ({ account }) => {
     await account.updateMFA({ mfa });
   });
 }
 
 /** Codes from an earlier time are replaced, for which the service wants to see a code first. */
 export function generateRecoveryCodes(otp: string): Promise<string[]> {
-  return call(async ({ account }) => {
+  return callService(async ({ account }) => {
     try {
       return [...(await account.createMfaRecoveryCodes()).recoveryCodes];
     } catch (error) {
@@ -94,11 +94,13 @@ export function createRecoveryChallenge(): Promise<{ $id: string }> {
 }
 
 function createChallenge(factor: AuthenticationFactor): Promise<{ $id: string }> {
-  return call(async ({ account }) => ({ $id: (await account.createMfaChallenge({ factor })).$id }));
+  return callService(async ({ account }) => ({
+    $id: (await account.createMfaChallenge({ factor })).$id,
+  }));
 }
 
 export function completeMfaChallenge(challengeId: string, otp: string): Promise<void> {
-  return call(async ({ account }) => {
+  return callService(async ({ account }) => {
     await account.updateMfaChallenge({ challengeId, otp });
   });
 }

@@ -26,7 +26,7 @@ export interface NotificationTopics {
 
 /** Which push messages this phone gets. A switch moves at once, and back if the change fails. */
 export function useNotificationTopics(): NotificationTopics {
-  const isSignedIn = useAccountId() !== null;
+  const accountId = useAccountId();
   const targetId = usePushTargetStore((state) => state.targetId);
   const [changes, setChanges] = useState<TopicSubscriptions>({});
   const [pendingTopics, setPendingTopics] = useState<Record<string, number>>({});
@@ -34,9 +34,9 @@ export function useNotificationTopics(): NotificationTopics {
   const latestChange = useRef<Record<string, symbol>>({});
   const { data, isLoading, isError, refetch } = useQuery(
     {
-      queryKey: ["notifications", "topics", targetId],
+      queryKey: ["notifications", "topics", targetId, accountId],
       queryFn: () => listTopicSubscriptions(targetId ?? ""),
-      enabled: isSignedIn && targetId !== null,
+      enabled: accountId !== null && targetId !== null,
     },
     queryClient,
   );
