@@ -6,14 +6,17 @@ import { useSimulationBasketStore } from "@/diet/basket/useSimulationBasketStore
 import type { Database } from "@/platform/database/database.types";
 import { foodNameKey } from "@/records/foodNameKey";
 import { ShareLinkButton } from "@/ui/header/ShareLinkButton";
+import { useColors } from "@/ui/theme/theme";
 
 /** Shares the whole basket, parked items too. */
 export function ShareBasketButton() {
   const { t } = useTranslation();
   const db = useDatabase();
+  const { sub } = useColors();
   return (
     <ShareLinkButton
       compact
+      color={sub}
       accessibilityLabel={t("simulation.share")}
       buildLinkUrl={() => buildLink(db)}
     />
