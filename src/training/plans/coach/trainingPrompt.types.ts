@@ -2,9 +2,8 @@ import type { PlanSport } from "@/records/planSports";
 import type { PromptAttachment } from "../attachments/attachment.types";
 import type { PromptBreak } from "../calendar/trainingBreak";
 import type { WeekPhase } from "../calendar/weekPhase";
+import type { PlanLevel } from "../planLevels";
 import type { WeekSummary } from "../weeks/weekSummary";
-
-export type PlanLevel = "beginner" | "intermediate" | "advanced";
 
 export type PromptLanguage = "en" | "pl";
 

@@ -1,0 +1,74 @@
+import FileText from "lucide-react-native/icons/file-text";
+import X from "lucide-react-native/icons/x";
+import { useTranslation } from "react-i18next";
+import { Text, View } from "react-native";
+import { Button } from "@/ui/Button";
+import { HeaderIconButton } from "@/ui/header/HeaderIconButton";
+import { Card } from "@/ui/lists/Card";
+import { useColors } from "@/ui/theme/theme";
+import type { PlanAttachment } from "./attachment.types";
+import { formatFileSize } from "./formatFileSize";
+
+interface TrainingAttachmentsFieldProps {
+  attachments: readonly PlanAttachment[];
+  onAdd: () => void;
+  onRemove: (uri: string) => void;
+  addDisabled: boolean;
+  addLoading: boolean;
+}
+
+/** The files of a plan that is being made. */
+export function TrainingAttachmentsField({
+  attachments,
+  onAdd,
+  onRemove,
+  addDisabled,
+  addLoading,
+}: TrainingAttachmentsFieldProps) {
+  const { t } = useTranslation();
+  return (
+    <View className="gap-2">
+      {attachments.map((attachment) => (
+        <AttachmentRow
+          key={attachment.uri}
+          attachment={attachment}
+          onRemove={() => onRemove(attachment.uri)}
+        />
+      ))}
+      <Button
+        variant="secondary"
+        label={t("trainings.new.addAttachment")}
+        disabled={addDisabled}
+        loading={addLoading}
+        onPress={onAdd}
+      />
+    </View>
+  );
+}
+
+interface AttachmentRowProps {
+  attachment: PlanAttachment;
+  onRemove: () => void;
+}
+
+function AttachmentRow({ attachment: { name, size }, onRemove }: AttachmentRowProps) {
+  const { t } = useTranslation();
+  const { sub } = useColors();
+  return (
+    <Card padding="sm" className="flex-row items-center gap-2">
+      <FileText size={20} color={sub} />
+      <View className="flex-1">
+        <Text numberOfLines={1} className="text-sm text-foreground">
+          {name}
+        </Text>
+        <Text className="text-xs text-muted">{formatFileSize(size)}</Text>
+      </View>
+      <HeaderIconButton
+        compact
+        icon={<X size={18} color={sub} />}
+        accessibilityLabel={t("trainings.new.removeAttachment", { name })}
+        onPress={onRemove}
+      />
+    </Card>
+  );
+}

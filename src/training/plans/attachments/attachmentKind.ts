@@ -1,0 +1,15 @@
+/** What a file is read as. */
+export type AttachmentKind = "gpx" | "pdf" | "text";
+
+/** By the ending of its name or its MIME type; null for a file that isn't supported. */
+export function classifyAttachment(name: string, mimeType: string | null): AttachmentKind | null {
+  const extension = name.includes(".") ? name.slice(name.lastIndexOf(".") + 1).toLowerCase() : "";
+  const type = mimeType?.toLowerCase() ?? "";
+  if (extension === "gpx" || type === "application/gpx+xml") return "gpx";
+  if (extension === "pdf" || type === "application/pdf") return "pdf";
+  const isText =
+    TEXT_EXTENSIONS.includes(extension) || type.startsWith("text/") || type === "application/json";
+  return isText ? "text" : null;
+}
+
+const TEXT_EXTENSIONS = ["txt", "md", "csv", "json", "tsv", "log"];
