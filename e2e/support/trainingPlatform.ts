@@ -1,4 +1,4 @@
-import type { Page, Route } from "playwright-core";
+import type { Page, Request, Route } from "playwright-core";
 
 interface PlatformItem {
   id: string | number;
@@ -13,18 +13,23 @@ interface PlatformAccount {
   activities: PlatformItem[];
   /** Races and planned workouts, as the platform sends them. */
   calendar: PlatformItem[];
+  /** The chat of the activities, which all have the same one. */
+  messages?: { id: number; content: string }[];
 }
+
+/** What the platform sends, null when it refuses the request. */
+type Reply = object | null;
 
 /** Answers for intervals.icu, which knows this account only. What changes in it is sent from then on. */
 export async function serveTrainingPlatform(page: Page, account: PlatformAccount): Promise<void> {
-  const { apiKey, athleteId } = account;
-  const authorization = `Basic ${btoa(`API_KEY:${apiKey}`)}`;
+  const authorization = `Basic ${btoa(`API_KEY:${account.apiKey}`)}`;
   const answer = (route: Route, reply: object, status = 200) =>
     route.fulfill({
       status,
       headers: {
         "access-control-allow-origin": "*",
         "access-control-allow-headers": "authorization, content-type",
+        "access-control-allow-methods": "*",
       },
       json: reply,
     });
@@ -32,20 +37,49 @@ export async function serveTrainingPlatform(page: Page, account: PlatformAccount
   await page.route("https://intervals.icu/api/v1/**", (route) => {
     const request = route.request();
     if (request.method() === "OPTIONS") return answer(route, {});
-    const { pathname, searchParams } = new URL(request.url());
-    const [, id, list] = /\/athlete\/([^/]+)(?:\/(\w+))?$/.exec(pathname) ?? [];
-    if (request.headers().authorization !== authorization || id !== athleteId) {
-      return answer(route, { error: "Unauthorized" }, 401);
-    }
-    const items = { activities: account.activities, events: account.calendar }[`${list}`];
-    if (!items) return answer(route, { id: athleteId });
-    const [oldest = "", newest = ""] = [searchParams.get("oldest"), searchParams.get("newest")];
-    return answer(
-      route,
-      items.filter(({ start_date_local }) => {
-        const day = start_date_local.slice(0, 10);
-        return day >= `${oldest}` && day <= `${newest}`;
-      }),
-    );
+    const isKnown = request.headers().authorization === authorization;
+    const reply = isKnown ? replyTo(request, account) : null;
+    return reply ? answer(route, reply) : answer(route, { error: "Unauthorized" }, 401);
   });
+}
+
+function replyTo(request: Request, account: PlatformAccount): Reply {
+  const { pathname, searchParams } = new URL(request.url());
+  const [, , , kind, id, part, partId] = pathname.split("/");
+  if (kind === "athlete") {
+    return id === account.athleteId ? athletePart(account, part, searchParams) : null;
+  }
+  return chatPart(request, account, part, Number(partId));
+}
+
+function athletePart(account: PlatformAccount, part: string | undefined, query: URLSearchParams) {
+  const lists = { activities: account.activities, events: account.calendar, wellness: [] };
+  const items: PlatformItem[] | undefined = lists[part as keyof typeof lists];
+  if (!items) return { id: account.athleteId };
+  const [oldest, newest] = [`${query.get("oldest")}`, `${query.get("newest")}`];
+  return items.filter(({ start_date_local }) => {
+    const day = start_date_local.slice(0, 10);
+    return day >= oldest && day <= newest;
+  });
+}
+
+/** An activity, its intervals, or the messages on it. */
+function chatPart(
+  request: Request,
+  { messages = [] }: PlatformAccount,
+  part: string | undefined,
+  messageId: number,
+): Reply {
+  if (part !== "messages") return { icu_chat_id: 1, icu_intervals: [] };
+  if (request.method() === "POST") {
+    const id = Math.max(0, ...messages.map((message) => message.id)) + 1;
+    messages.push({ id, content: request.postDataJSON().content });
+  }
+  if (request.method() === "DELETE") {
+    messages.splice(
+      messages.findIndex(({ id }) => id === messageId),
+      1,
+    );
+  }
+  return messages;
 }
