@@ -1,4 +1,5 @@
 import { insertEventRow, insertTrainingPlanRow } from "@/db/rows/insertRows";
+import { addEvent } from "@/db/testing/addEvent";
 import { openAppDatabase } from "@/db/testing/openAppDatabase";
 import type { Database } from "@/platform/database/database.types";
 import {
@@ -10,6 +11,7 @@ import {
   getDeletedTrainingPlans,
   getDeletedTrainingPlanWeeks,
   getPlan,
+  getPlanEvent,
   listPlans,
   listWeeks,
   type NewTrainingPlan,
@@ -168,4 +170,17 @@ describe("weeks", () => {
       2,
     ]);
   });
+});
+
+test.each([
+  ["a race to come", "intervals", null, true],
+  ["a race that left the platform after its day", "intervals", "2026-03-29T22:30:00.000Z", true],
+  ["a race that was called off", "intervals", "2026-03-29T12:00:00.000Z", false],
+  ["an event that the user deleted", "manual", "2026-04-05T12:00:00.000Z", false],
+] as const)("a plan knows %s: %s, %s", async (_, source, deleted_at, isKnown) => {
+  // Half past midnight in Warsaw counts as the next day.
+  await addEvent(db, { id: "race", date: "2026-03-29", source, deleted_at });
+  expect((await getPlanEvent(db, { target_event_id: "race" }))?.id).toBe(
+    isKnown ? "race" : undefined,
+  );
 });
