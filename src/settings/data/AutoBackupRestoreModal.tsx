@@ -51,16 +51,18 @@ function OpenedSheet({
           {t("settings.autoBackupRestoreEmpty")}
         </Text>
       ) : (
-        <RowGroup>
-          {backups.map((backup) => (
-            <BackupRow
-              key={backup.uri}
-              label={fmtFullDateTime(backup.backup.exportedAt, toLocale(i18n.language))}
-              isSelected={backup === selected}
-              onPress={() => setSelected(backup)}
-            />
-          ))}
-        </RowGroup>
+        <View role="radiogroup">
+          <RowGroup>
+            {backups.map((backup) => (
+              <BackupRow
+                key={backup.uri}
+                label={fmtFullDateTime(backup.backup.exportedAt, toLocale(i18n.language))}
+                isSelected={backup === selected}
+                onPress={() => setSelected(backup)}
+              />
+            ))}
+          </RowGroup>
+        </View>
       )}
     </BottomSheet>
   );
