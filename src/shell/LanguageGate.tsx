@@ -2,6 +2,7 @@ import * as SplashScreen from "expo-splash-screen";
 import { type ReactNode, useEffect, useState } from "react";
 import { View } from "react-native";
 import { useStoredSession } from "@/cloud/account/session";
+import { useArchiveTrigger } from "@/cloud/sync/useArchiveTrigger";
 import { useDatabase } from "@/db/DatabaseProvider";
 import { useSimulationBasketStore } from "@/diet/basket/useSimulationBasketStore";
 import { useDeficitPhasesStore } from "@/diet/cut/useDeficitPhasesStore";
@@ -56,6 +57,7 @@ export function LanguageGate({ children }: { children: ReactNode }) {
 
   useCutNudgeReminderSync(db);
   useSystemFoodsSync(db, isReady);
+  useArchiveTrigger(db, isReady);
   usePlayInAppUpdate(isReady);
   useAppActivation();
 

@@ -1,6 +1,6 @@
 import { SYNCED_TABLES, type SyncedTable } from "@/db/allData/changedRows";
 import { checkRows } from "@/db/allData/checkRows";
-import { type ReceivedRows, type Reception, receiveRows } from "@/db/allData/receiveRows";
+import { type ReceivedRows, type Reception, receiveRows } from "@/db/received/receiveRows";
 import type { TableName } from "@/db/schema";
 import { useSimulationBasketStore } from "@/diet/basket/useSimulationBasketStore";
 import { cancelReminder, scheduleReminder } from "@/notifications/schedule/scheduleReminder";
@@ -31,7 +31,7 @@ export async function applyPull(
   const rows = Object.fromEntries(
     SYNCED_TABLES.map((table) => [
       table,
-      readRows(pull, table, clockOffsetMs).filter((row) => isSound(table, row)),
+      readRows(pull, table, clockOffsetMs).filter((row) => isSound(table, toCheck(row))),
     ]),
   ) as unknown as ReceivedRows;
   const baskets = readBaskets(pull, clockOffsetMs);
@@ -102,12 +102,15 @@ function readRows(pull: Record<string, unknown>, key: SyncedTable, clockOffsetMs
 
 type Row = Record<string, unknown> & { deleted_at: string | null };
 
-/** One that no table could hold is left out: to refuse it would keep all others away for ever. */
-function isSound(table: TableName, row: Row): boolean {
+/** Of a deleted row nothing but its id is used. */
+function toCheck(row: Row): unknown[] {
+  return [row.deleted_at === null ? row : { id: row.id }];
+}
+
+/** What no table could hold is left out: to refuse it would keep all the rest away for ever. */
+function isSound(table: TableName, rows: unknown): boolean {
   try {
-    if (row.deleted_at === null) checkRows(table, [row]);
-    else if (typeof row.id !== "string")
-      throw new TypeError(`${table}: a deleted row without an id`);
+    checkRows(table, rows);
     return true;
   } catch (error) {
     logFailure("Reading a synced record")(error);
@@ -122,15 +125,11 @@ interface Basket {
 
 function readBaskets(pull: Record<string, unknown>, clockOffsetMs: number): Basket[] {
   return openEnvelopes(pull, "basket_items", clockOffsetMs)
-    .filter(({ localId }) => localId === BASKET_ID)
-    .map(({ payload, updatedAt }) => {
-      checkRows("basket_items", payload);
-      const items = payload as BasketItemRow[];
-      return {
-        items: items.map((item) => ({ ...item, basket_type: "simulation" })),
-        time: updatedAt,
-      };
-    });
+    .filter(({ localId, payload }) => localId === BASKET_ID && isSound("basket_items", payload))
+    .map(({ payload, updatedAt }) => ({
+      items: (payload as BasketItemRow[]).map((item) => ({ ...item, basket_type: "simulation" })),
+      time: updatedAt,
+    }));
 }
 
 async function showBasket(db: Database, baskets: readonly Basket[], rows: ReceivedRows) {
