@@ -1,9 +1,8 @@
 import FileText from "lucide-react-native/icons/file-text";
 import X from "lucide-react-native/icons/x";
 import { useTranslation } from "react-i18next";
-import { Text, View } from "react-native";
+import { Pressable, Text, View } from "react-native";
 import { Button } from "@/ui/Button";
-import { HeaderIconButton } from "@/ui/header/HeaderIconButton";
 import { Card } from "@/ui/lists/Card";
 import { useColors } from "@/ui/theme/theme";
 import type { PlanAttachment } from "./attachment.types";
@@ -63,12 +62,15 @@ function AttachmentRow({ attachment: { name, size }, onRemove }: AttachmentRowPr
         </Text>
         <Text className="text-xs text-muted">{formatFileSize(size)}</Text>
       </View>
-      <HeaderIconButton
-        compact
-        icon={<X size={18} color={sub} />}
+      <Pressable
+        accessibilityRole="button"
         accessibilityLabel={t("trainings.new.removeAttachment", { name })}
+        hitSlop={8}
         onPress={onRemove}
-      />
+        className="h-9 w-9 items-center justify-center active:opacity-60"
+      >
+        <X size={18} color={sub} />
+      </Pressable>
     </Card>
   );
 }

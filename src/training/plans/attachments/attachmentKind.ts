@@ -1,3 +1,5 @@
+import type { AiProvider } from "@/db/aiProviders";
+
 /** What a file is read as. */
 export type AttachmentKind = "gpx" | "pdf" | "text";
 
@@ -13,3 +15,10 @@ export function classifyAttachment(name: string, mimeType: string | null): Attac
 }
 
 const TEXT_EXTENSIONS = ["txt", "md", "csv", "json", "tsv", "log"];
+
+/** PDF files are kept with a plan, but no AI service gets to read them yet. */
+export function canSendPdf(_providerType: AiProvider["type"]): boolean {
+  return PDF_PARTS_SUPPORTED;
+}
+
+const PDF_PARTS_SUPPORTED = false;
