@@ -5,9 +5,9 @@ export function TextButton({ text, onPress }: { text: string; onPress: () => voi
   return (
     <Pressable
       accessibilityRole="button"
-      hitSlop={8}
+      hitSlop={14}
       onPress={onPress}
-      className="min-h-8 justify-center active:opacity-60"
+      className="active:opacity-60"
     >
       <Text className="text-sm leading-5 text-muted">{text}</Text>
     </Pressable>
