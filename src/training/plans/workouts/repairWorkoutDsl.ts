@@ -43,7 +43,7 @@ function repairStage(text: string): string {
   const spelled = SPELLINGS.reduce((result, [from, to]) => result.replace(from, to), text);
   const tokens = spelled.split(" ");
 
-  let suffix = SUFFIXES[tokens.at(-1)?.toLowerCase() ?? ""];
+  let suffix = SUFFIXES.get(tokens.at(-1)?.toLowerCase() ?? "");
   if (suffix) tokens.pop();
 
   let intensity = tokens.at(-1)?.toLowerCase() ?? "";
@@ -60,13 +60,15 @@ function repairStage(text: string): string {
     return `- ${spelled}`;
   }
 
-  const amount = tokens.pop();
-  const isAmount = amount !== undefined && parseAmount(amount.toLowerCase());
-  if (amount !== undefined) tokens.push(isAmount ? amount.toLowerCase() : amount);
+  const amount = tokens.at(-1)?.toLowerCase();
+  if (amount && parseAmount(amount)) tokens.splice(-1, 1, amount);
   return ["-", ...tokens, intensity, suffix].join(" ");
 }
 
-const SUFFIXES: Record<string, "hr" | "Pace" | undefined> = { hr: "hr", pace: "Pace" };
+const SUFFIXES = new Map([
+  ["hr", "hr"],
+  ["pace", "Pace"],
+]);
 
 /** In this order: a pace per km must be known before distances are looked for. */
 const SPELLINGS: [RegExp, string][] = [
