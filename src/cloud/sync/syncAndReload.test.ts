@@ -1,63 +1,70 @@
 import { exportAllData } from "@/db/allData/exportAllData";
-import { answerSync, emptyCloud } from "../../../e2e/backend/sync";
+import { addEntry } from "@/db/testing/addEntry";
+import { defaultProfile } from "@/records/defaultProfile";
+import { nowIso } from "@/values/dates";
+import { answerSync, type Cloud, emptyCloud } from "../../../e2e/backend/sync";
 import { editAtRandom, randomFrom } from "./testing/editAtRandom";
-import { openPhone, type Phone } from "./testing/openPhone";
+import { type Answer, openPhone, type Phone } from "./testing/openPhone";
 
 const MINUTE_MS = 60_000;
-const EDITS = Number(process.env.EDITS ?? 1000);
+const EDITS = 1000;
 
+const now = new Date("2026-03-05T10:00:00Z");
+const doNotFake = ["nextTick", "queueMicrotask", "setImmediate"] as const;
 beforeEach(() => {
-  jest.useFakeTimers({
-    now: new Date("2026-03-05T10:00:00Z"),
-    doNotFake: ["nextTick", "queueMicrotask", "setImmediate", "setTimeout", "clearTimeout"],
-  });
+  jest.useFakeTimers({ now, doNotFake: [...doNotFake, "setTimeout", "clearTimeout"] });
 });
 
 test("after a thousand changes on two phones with different clocks both hold the same", async () => {
-  const random = randomFrom(Number(process.env.SEED ?? 7));
+  const random = randomFrom(7);
   const cloud = emptyCloud();
   let timeMs = Date.now();
   let edits = 0;
 
-  const use = async <Result>(clockMs: number, work: () => Promise<Result>) => {
-    jest.setSystemTime(timeMs + clockMs);
-    return work();
-  };
-  const edit = async (phone: Phone, clockMs: number) => {
+  const edit = (phone: Phone, clockMs: number) => {
     timeMs += 500 + random(9_500);
-    await use(clockMs, () => editAtRandom(phone, random, ++edits));
+    jest.setSystemTime(timeMs + clockMs);
+    return editAtRandom(phone, random, ++edits);
   };
-
-  const open = async (clockMs: number) => {
-    const phone: Phone = await openPhone(async (id, request) => {
-      if (id !== "sync") return { responseBody: '{"communityEnabled":true}' };
-      if (edits < EDITS && random(2)) await edit(phone, clockMs);
-      timeMs += 1_000;
-      const reply = answerSync(cloud, request, timeMs);
-      timeMs += 2_000;
-      if (edits < EDITS && random(2)) await edit(phone, clockMs);
-      jest.setSystemTime(timeMs + clockMs);
-      return { responseBody: JSON.stringify(reply) };
-    });
-    return { phone, clockMs };
-  };
-  const phones = [await open(7 * MINUTE_MS), await open(-3 * MINUTE_MS)];
-  const sync = async ({ phone, clockMs }: (typeof phones)[number]) => {
+  const sync = (phone: Phone, clockMs: number) => {
     timeMs += 1_000;
-    await use(clockMs, phone.sync);
+    jest.setSystemTime(timeMs + clockMs);
+    return phone.sync();
+  };
+  const open = async (clockMs: number) => {
+    const editMeanwhile = async () => {
+      if (edits < EDITS && random(2) === 0) await edit(phone, clockMs);
+    };
+    const phone: Phone = await openPhone(async (id, request) => {
+      await editMeanwhile();
+      timeMs += 1_000;
+      const reply = await answerFrom(cloud, () => timeMs)(id, request);
+      await editMeanwhile();
+      timeMs += 2_000;
+      jest.setSystemTime(timeMs + clockMs);
+      return reply;
+    });
+    return [phone, clockMs] as const;
   };
 
+  const phones = [await open(7 * MINUTE_MS), await open(-3 * MINUTE_MS)] as const;
   while (edits < EDITS) {
-    const some = phones[random(2)];
-    if (!some) break;
-    if (random(20) === 0) await sync(some);
-    else await edit(some.phone, some.clockMs);
+    const work = random(20) === 0 ? sync : edit;
+    await work(...phones[random(2) as 0 | 1]);
   }
-  for (const one of [...phones, ...phones, ...phones]) await sync(one);
+  for (const phone of [...phones, ...phones, ...phones]) await sync(...phone);
 
-  const [first, second] = await Promise.all(phones.map(({ phone }) => readDiary(phone)));
+  const [first, second] = await Promise.all(phones.map(([phone]) => readDiary(phone)));
   expect(second).toEqual(first);
 });
+
+function answerFrom(cloud: Cloud, clock = Date.now): Answer {
+  return async (id, request) => ({
+    responseBody: JSON.stringify(
+      id === "sync" ? answerSync(cloud, request, clock()) : { communityEnabled: true },
+    ),
+  });
+}
 
 /** All live rows by table and id, but for what each phone has for itself. */
 async function readDiary({ db }: Phone): Promise<Record<string, object>> {
@@ -70,3 +77,111 @@ async function readDiary({ db }: Phone): Promise<Record<string, object>> {
   );
   return Object.fromEntries(rows);
 }
+
+describe("a sync that goes wrong", () => {
+  let cloud: Cloud;
+  let phone: Phone;
+  let distort: (reply: Record<string, unknown>) => ReturnType<Answer>;
+  let answerCommunity: Answer;
+
+  beforeEach(async () => {
+    cloud = emptyCloud();
+    const other = await openPhone(answerFrom(cloud));
+    await addEntry(other.db, { id: "elsewhere", date: "2026-03-05" });
+    await other.sync();
+    answerCommunity = answerFrom(cloud);
+    phone = await openPhone(async (id, request) => {
+      if (id !== "sync") return answerCommunity(id, request);
+      const { responseBody = "" } = await answerFrom(cloud)(id, request);
+      return distort(JSON.parse(responseBody));
+    });
+    await addEntry(phone.db, { id: "here", date: "2026-03-05" });
+  });
+
+  const replyWith = (changes: object) => async (reply: object) => ({
+    responseBody: JSON.stringify({ ...reply, ...changes }),
+  });
+  const entries = () => phone.db.all<{ id: string }>("SELECT id FROM entries ORDER BY id");
+
+  test.each<[string, typeof distort, string | null, boolean]>([
+    ["a refused row", replyWith({ pushErrors: { entries: "no" } }), "all records", true],
+    ["a row that can't be read", replyWith({ pullErrors: { notes: "no" } }), "all records", true],
+    ["no count of archived days", replyWith({ pushed: {} }), null, true],
+    ["no readable time", replyWith({ serverTime: "noon" }), null, true],
+    ["no list of tags", replyWith({ pull: { entries: [] } }), "lacks", false],
+    ["no JSON", async () => ({ responseBody: "<html>" }), "Invalid server response", false],
+    ["a failure", async () => ({ responseStatusCode: 500, errors: "full" }), "full", false],
+    ["no network", () => Promise.reject(new Error("offline")), "offline", false],
+  ])("%s: what is missing comes with the next one", async (_, answer, message, isPulled) => {
+    distort = answer;
+    const outcome = phone.sync();
+    if (message) await expect(outcome).rejects.toThrow(message);
+    else await outcome;
+    expect(await entries()).toHaveLength(isPulled ? 2 : 1);
+    expect(phone.useSyncStore.getState().lastSyncedAt).toBeNull();
+
+    distort = replyWith({});
+    await phone.sync();
+    expect(await entries()).toEqual([{ id: "elsewhere" }, { id: "here" }]);
+    expect([...cloud.tables.entries.keys()]).toEqual(["elsewhere", "here"]);
+    expect(phone.useSyncStore.getState().lastSyncedAt).not.toBeNull();
+  });
+
+  test("an answer that takes too long is none, even when it comes", async () => {
+    jest.useFakeTimers({ now, doNotFake: [...doNotFake] });
+    let answerLate = () => {};
+    distort = (reply) =>
+      new Promise((resolve) => {
+        answerLate = () => resolve({ responseBody: JSON.stringify(reply) });
+      });
+    const outcome = expect(phone.sync()).rejects.toThrow("aborted");
+    await jest.advanceTimersByTimeAsync(120_000);
+    await outcome;
+    answerLate();
+    await jest.advanceTimersByTimeAsync(1_000);
+    expect(await entries()).toEqual([{ id: "here" }]);
+  });
+});
+
+test("on a new phone the profile gives way while it says nothing about the user", async () => {
+  const cloud = emptyCloud();
+  const save = ({ db, upsertProfile }: Phone, changes: object) =>
+    upsertProfile(db, { ...defaultProfile, ...changes, updated_at: nowIso() });
+  const open = () => openPhone(answerFrom(cloud));
+
+  const first = await open();
+  await save(first, { weight_kg: 70, language: "en", gemini_api_key: "secret" });
+  await first.sync();
+  expect(JSON.stringify([...cloud.tables.profile])).not.toContain("secret");
+
+  const [blank, filled] = [await open(), await open()];
+  jest.setSystemTime(Date.now() + MINUTE_MS);
+  await save(blank, { language: "pl", gemini_api_key: "own" });
+  await save(filled, { weight_kg: 80 });
+  await blank.sync();
+  await filled.sync();
+  expect(await blank.getProfile(blank.db)).toMatchObject({
+    weight_kg: 70,
+    language: "pl",
+    gemini_api_key: "own",
+  });
+  expect(await filled.getProfile(filled.db)).toMatchObject({ weight_kg: 80 });
+});
+
+test("another account on the phone gets all that it has", async () => {
+  const clouds = { account: emptyCloud(), other: emptyCloud() };
+  const owner = await openPhone(answerFrom(clouds.other));
+  await addEntry(owner.db, { id: "old", date: "2026-03-01" });
+  await owner.sync();
+
+  const phone: Phone = await openPhone((id, request) =>
+    answerFrom(clouds[phone.getAccountId() as keyof typeof clouds])(id, request),
+  );
+  jest.setSystemTime(Date.now() + MINUTE_MS);
+  await phone.sync();
+  phone.setAccountId("other");
+  await phone.sync();
+  expect(await phone.db.all("SELECT id, user_id FROM entries")).toEqual([
+    { id: "old", user_id: "other" },
+  ]);
+});

@@ -11,10 +11,8 @@ export type Answer = (
 export async function openPhone(answer: Answer) {
   const db = openTestDatabase();
   await migrateDbIfNeeded(db);
-  let modules!: ReturnType<typeof loadModules>;
-  jest.isolateModules(() => {
-    modules = loadModules();
-  });
+  jest.resetModules();
+  const modules = loadModules();
   modules.setAccountId("account");
   jest.spyOn(modules.appwrite, "runFunction").mockImplementation(async (id, body) => ({
     responseStatusCode: 200,
@@ -32,6 +30,7 @@ function loadModules() {
   return {
     appwrite: require("@/cloud/appwrite") as typeof import("@/cloud/appwrite"),
     ...(require("@/platform/accountId") as typeof import("@/platform/accountId")),
+    ...(require("@/db/profile") as typeof import("@/db/profile")),
     ...(require("../syncAndReload") as typeof import("../syncAndReload")),
     ...(require("../useSyncStore") as typeof import("../useSyncStore")),
     ...(require("@/diet/basket/useSimulationBasketStore") as typeof import("@/diet/basket/useSimulationBasketStore")),
