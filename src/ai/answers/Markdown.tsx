@@ -1,6 +1,6 @@
 /** @jsxImportSource react */
 import { lexer, type MarkedToken, type Token, type Tokens } from "marked";
-import { Children, type ReactNode, useMemo } from "react";
+import { createElement, Fragment, type ReactNode, useMemo } from "react";
 import { ScrollView, Text, useWindowDimensions, View } from "react-native";
 import { links } from "@/platform/links";
 import type { MarkdownStyles } from "./markdownStyles";
@@ -86,12 +86,12 @@ function draw(elements: Elements, tokens: Token[], styles: MarkdownStyles): Reac
   });
 }
 
-/** Text doesn't move: its parts need no keys of their own. */
+/** As separate children they need no keys: text doesn't move. */
 function each<Item>(
   items: readonly Item[],
   drawItem: (item: Item, index: number) => ReactNode,
 ): ReactNode {
-  return Children.toArray(items.map(drawItem));
+  return createElement(Fragment, null, ...items.map(drawItem));
 }
 
 function headingStyle(depth: number, styles: MarkdownStyles) {

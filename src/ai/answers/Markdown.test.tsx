@@ -1,0 +1,17 @@
+import { fireEvent, render, screen } from "@testing-library/react-native";
+import { openedLinks } from "@/platform/links.memory";
+import { Markdown } from "./Markdown";
+import { markdownStyles } from "./markdownStyles";
+
+const show = (text: string) =>
+  render(<Markdown text={text} styles={markdownStyles("#000000", "#111111", "#222222")} />);
+
+test("pictures are left out, and only web addresses can be opened", () => {
+  openedLinks.length = 0;
+  show("Eat ![pic](https://x.test/a.png)**more**: [why](https://x.test) [call](tel:112)");
+  expect(screen.getByText("Eat more: why call")).toBeOnTheScreen();
+  fireEvent.press(screen.getByText("why"));
+  fireEvent.press(screen.getByText(/call/));
+  expect(screen.getAllByRole("link")).toHaveLength(1);
+  expect(openedLinks).toEqual(["https://x.test"]);
+});
