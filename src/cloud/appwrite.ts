@@ -8,9 +8,12 @@ import type {
   Storage,
 } from "react-native-appwrite";
 import { appInfo } from "@/platform/appInfo";
+import { withTimeout } from "@/platform/withTimeout";
 import { once } from "@/values/once";
 import { isObject } from "@/values/parseObject";
 import { loadAppwrite } from "./loadAppwrite";
+
+const ACCOUNT_TIMEOUT_MS = 30_000;
 
 export const SYNC_FUNCTION_ID = "sync";
 export const COMMUNITY_FUNCTION_ID = "community";
@@ -59,9 +62,16 @@ export const appwrite: () => Promise<Appwrite> = once(async () => {
   const { endpoint, projectId, platformId } = readSettings();
   if (!endpoint) throw new Error("No account service is set up");
   const { Account, Client, Functions, ID, Query, Storage } = await loadAppwrite();
-  const client = new Client().setEndpoint(endpoint).setProject(projectId).setPlatform(platformId);
+  const connect = () =>
+    new Client().setEndpoint(endpoint).setProject(projectId).setPlatform(platformId);
+  const client = connect();
+  // Screens wait for the account's replies, and a phone's request would wait for ever. What functions
+  // and files may take depends on what they do.
+  const accountClient = connect();
+  accountClient.call = (...request) =>
+    withTimeout(ACCOUNT_TIMEOUT_MS, () => client.call(...request));
   return {
-    account: new Account(client),
+    account: new Account(accountClient),
     functions: new Functions(client),
     storage: new Storage(client),
     Query,
