@@ -2,7 +2,11 @@
 export class IntervalsIcuError extends Error {
   override name = "IntervalsIcuError";
 
-  constructor(message = "intervals.icu request failed") {
+  constructor(
+    message = "intervals.icu request failed",
+    /** The HTTP status with which the platform refused. */
+    readonly status?: number,
+  ) {
     super(message);
   }
 }

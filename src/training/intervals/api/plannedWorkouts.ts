@@ -67,7 +67,10 @@ export async function createSeasonMarker(
   return requireId(Array.isArray(reply) ? reply[0] : null);
 }
 
-/** `eventIds` are the platform's own. */
+/**
+ * `eventIds` are the platform's own. Those of workouts that the user has already deleted there count as
+ * deleted.
+ */
 export async function deletePlannedWorkouts(
   apiKey: string,
   athleteId: string,
@@ -75,6 +78,22 @@ export async function deletePlannedWorkouts(
   signal?: AbortSignal,
 ): Promise<void> {
   if (eventIds.length === 0) return;
+  try {
+    await deleteTogether(apiKey, athleteId, eventIds, signal);
+  } catch (error) {
+    if (!(error instanceof IntervalsIcuError && error.status === 404)) throw error;
+    if (eventIds.length === 1) return;
+    // One unknown id may have kept all of them.
+    for (const id of eventIds) await deletePlannedWorkouts(apiKey, athleteId, [id], signal);
+  }
+}
+
+async function deleteTogether(
+  apiKey: string,
+  athleteId: string,
+  eventIds: readonly string[],
+  signal?: AbortSignal,
+): Promise<void> {
   await requestIntervals(apiKey, `${athletePath(athleteId)}/events/bulk-delete`, {
     method: "PUT",
     body: eventIds.map((id) => ({ id: String(Number(id)) === id ? Number(id) : id })),

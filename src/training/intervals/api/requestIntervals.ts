@@ -50,7 +50,8 @@ async function send(
     credentials: "omit",
   });
   if (!response.ok) {
-    throw new IntervalsIcuError(`intervals.icu request failed: ${response.status}`);
+    const { status } = response;
+    throw new IntervalsIcuError(`intervals.icu request failed: ${status}`, status);
   }
   const text = await response.text();
   try {

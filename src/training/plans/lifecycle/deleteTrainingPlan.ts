@@ -1,0 +1,39 @@
+import { softDeleteIntervalsSessionsByIds } from "@/db/events";
+import { getSessionSyncOldestISO } from "@/db/reconcileIntervalsSessions";
+import { listWeeks, softDeletePlan } from "@/db/trainingPlans";
+import type { Database } from "@/platform/database/database.types";
+import type { TrainingPlanRow } from "@/records/rows.types";
+import { todayISO } from "@/values/dates";
+import { deleteAttachments } from "../attachments/pickAttachments";
+import { parseStoredSessions } from "../weeks/storedWeek";
+import { stopTrainingPlanReminder } from "./planReminder";
+
+/**
+ * With its weeks, its files and its reminder. What stands in the calendar of intervals.icu stays:
+ * `removePlanWorkouts` comes first when the user wants it gone as well.
+ */
+export async function deleteTrainingPlan(
+  db: Database,
+  plan: Pick<TrainingPlanRow, "id" | "status" | "reminder_id">,
+): Promise<void> {
+  if (plan.status === "active") await stopTrainingPlanReminder(db, plan);
+  await db.transaction(async (tx) => {
+    // A running plan reaches further back, so this comes before its end.
+    const firstSynced = await getSessionSyncOldestISO(tx, todayISO());
+    await softDeleteIntervalsSessionsByIds(tx, await listEventIdsBefore(tx, plan.id, firstSynced));
+    await softDeletePlan(tx, plan.id);
+  });
+  await deleteAttachments(plan.id);
+}
+
+/** Later sessions are the business of the next sync. */
+async function listEventIdsBefore(
+  db: Database,
+  planId: string,
+  firstSynced: string,
+): Promise<string[]> {
+  const weeks = await listWeeks(db, planId);
+  return weeks
+    .flatMap((week) => parseStoredSessions(week.sessions_json)?.sessions ?? [])
+    .flatMap(({ date, eventId }) => (eventId && date < firstSynced ? eventId : []));
+}
