@@ -1,4 +1,5 @@
 import { exportAllData } from "@/db/allData/exportAllData";
+import { incrementEntryPieces } from "@/db/entries";
 import { addEntry } from "@/db/testing/addEntry";
 import { defaultProfile } from "@/records/defaultProfile";
 import { nowIso } from "@/values/dates";
@@ -56,6 +57,18 @@ test("after a thousand changes on two phones with different clocks both hold the
 
   const [first, second] = await Promise.all(phones.map(([phone]) => readDiary(phone)));
   expect(second).toEqual(first);
+});
+
+test("a change arrives although the phone's first sync found its clock ahead", async () => {
+  const cloud = emptyCloud();
+  const ahead = 10 * MINUTE_MS;
+  const phone = await openPhone(answerFrom(cloud, () => Date.now() - ahead));
+  await addEntry(phone.db, { id: "entry", date: "2026-03-05" });
+  await phone.sync();
+  jest.setSystemTime(Date.now() + MINUTE_MS);
+  await incrementEntryPieces(phone.db, "entry");
+  await phone.sync();
+  expect(cloud.tables.entries.get("entry")?.row.payload).toContain('"pieces":2');
 });
 
 function answerFrom(cloud: Cloud, clock = Date.now): Answer {
@@ -179,7 +192,7 @@ test("another account on the phone gets all that it has", async () => {
   );
   jest.setSystemTime(Date.now() + MINUTE_MS);
   await phone.sync();
-  phone.setAccountId("other");
+  phone.signIn("other");
   await phone.sync();
   expect(await phone.db.all("SELECT id, user_id FROM entries")).toEqual([
     { id: "old", user_id: "other" },

@@ -13,7 +13,9 @@ export async function openPhone(answer: Answer) {
   await migrateDbIfNeeded(db);
   jest.resetModules();
   const modules = loadModules();
-  modules.setAccountId("account");
+  const signIn = ($id: string) => modules.setSession({ ...USER, $id });
+  await modules.useStoredSession.restored;
+  signIn("account");
   jest.spyOn(modules.appwrite, "runFunction").mockImplementation(async (id, body) => ({
     responseStatusCode: 200,
     status: "completed" as Execution["status"],
@@ -21,8 +23,10 @@ export async function openPhone(answer: Answer) {
     errors: "",
     ...(await answer(id, JSON.parse(JSON.stringify(body)))),
   }));
-  return { db, ...modules, sync: () => modules.syncAndReload(db) };
+  return { db, ...modules, signIn, sync: () => modules.syncAndReload(db) };
 }
+
+const USER = { email: "", name: "", emailVerification: true, $createdAt: "", prefs: {} };
 
 export type Phone = Awaited<ReturnType<typeof openPhone>>;
 
@@ -30,6 +34,7 @@ function loadModules() {
   return {
     appwrite: require("@/cloud/appwrite") as typeof import("@/cloud/appwrite"),
     ...(require("@/platform/accountId") as typeof import("@/platform/accountId")),
+    ...(require("@/cloud/account/session") as typeof import("@/cloud/account/session")),
     ...(require("@/db/profile") as typeof import("@/db/profile")),
     ...(require("../syncAndReload") as typeof import("../syncAndReload")),
     ...(require("../useSyncStore") as typeof import("../useSyncStore")),

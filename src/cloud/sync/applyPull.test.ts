@@ -1,0 +1,175 @@
+import { ensureInternalReminders } from "@/db/reminders";
+import { addEntry } from "@/db/testing/addEntry";
+import { fillTables } from "@/db/testing/fillTables";
+import { migrateDbIfNeeded } from "@/db/upgrade/migrateDbIfNeeded";
+import { useSimulationBasketStore } from "@/diet/basket/useSimulationBasketStore";
+import type { Database } from "@/platform/database/database.types";
+import { openTestDatabase } from "@/platform/database/openTestDatabase";
+import { notifications } from "@/platform/notifications";
+import { nowIso, shiftDay, todayISO } from "@/values/dates";
+import { applyPull } from "./applyPull";
+import { EMPTY_PUSH } from "./buildPushPayload";
+import type { PushKey } from "./syncProtocol.types";
+
+let db: Database;
+beforeEach(async () => {
+  db = openTestDatabase();
+  await migrateDbIfNeeded(db);
+});
+
+const LATER = "2030-01-01T00:00:00.000Z";
+const EARLIER = "2020-01-01T00:00:00.000Z";
+
+/** Rows as another phone has sent them; changed later than all that is here, unless they say so. */
+function pull(rows: { [Key in PushKey]?: Record<string, unknown>[] }) {
+  const envelopes = Object.entries(rows).map(([key, some]) => [
+    key,
+    some.map(({ updated_at = LATER, deleted_at = null, ...row }) => ({
+      local_id: row.id,
+      payload: JSON.stringify(row),
+      updated_at,
+      deleted_at,
+    })),
+  ]);
+  const options = { accountId: "account", clockOffsetMs: 0, isNew: false };
+  return applyPull(db, { ...EMPTY_PUSH, ...Object.fromEntries(envelopes) }, options);
+}
+
+const column = async (sql: string) =>
+  (await db.all<object>(sql)).map((row) => Object.values(row)[0]);
+
+test("each phone decides which reminders ring", async () => {
+  await fillTables(db);
+  await ensureInternalReminders(db);
+  await db.exec("UPDATE reminders SET enabled = 1");
+  const reminder = { label: "Drink", hour: 9, minute: 30, enabled: 0 };
+  await pull({
+    reminders: [
+      { ...reminder, id: "reminder" },
+      { ...reminder, id: "new", enabled: 1 },
+      { id: "internal-cut-nudge", deleted_at: LATER },
+    ],
+  });
+  expect(
+    await db.all("SELECT id, hour, enabled FROM reminders WHERE deleted_at IS NULL ORDER BY id"),
+  ).toEqual([
+    { id: "internal-cut-nudge", hour: 9, enabled: 1 },
+    { id: "new", hour: 9, enabled: 0 },
+    { id: "reminder", hour: 9, enabled: 1 },
+  ]);
+  await new Promise(setImmediate);
+  const scheduled = async () => (await notifications.scheduled()).map(({ trigger }) => trigger);
+  expect(await scheduled()).toEqual([{ type: "daily", hour: 9, minute: 30 }]);
+
+  await pull({ reminders: [{ id: "reminder", deleted_at: LATER }] });
+  expect(await scheduled()).toEqual([]);
+});
+
+test("food of a day that is kept as its sum does not count twice", async () => {
+  const [old, recent] = [shiftDay(todayISO(), -15), shiftDay(todayISO(), -14)];
+  const entry = { food_name: "Rice", quantity: 1, kcal: 1, source: "manual", entry_type: "food" };
+  const day = { kcal: 1, fat: 1, carbs: 1, protein: 1, fiber: 1, entry_count: 1 };
+  const draft = { kind: "entry", payload: "{}", created_at: LATER };
+  await pull({
+    entries_archive: [old, recent].map((date) => ({ ...day, date })),
+    entries: [
+      { ...entry, id: "folded", date: old },
+      { ...entry, id: "run", date: old, entry_type: "activity" },
+      { ...entry, id: "recent", date: recent },
+    ],
+    drafts: [
+      { ...draft, id: "of folded", target_id: "folded" },
+      { ...draft, id: "of recent", target_id: "recent" },
+    ],
+  });
+  expect(await column("SELECT date FROM entries_archive")).toEqual([old]);
+  expect(await column("SELECT id FROM entries ORDER BY id")).toEqual(["recent", "run"]);
+  expect(await column("SELECT id FROM drafts")).toEqual(["of recent"]);
+});
+
+test("the newer basket stays", async () => {
+  const basket = useSimulationBasketStore;
+  await basket.restored;
+  basket.getState().setLastModifiedAt(nowIso());
+  const item = { id: "item", basket_type: "simulation", food_name: "Fig", quantity: 1, kcal: 74 };
+  const receive = (updated_at: string) =>
+    applyPull(
+      db,
+      {
+        ...EMPTY_PUSH,
+        basket_items: [
+          { local_id: "basket_simulation", payload: JSON.stringify([item]), updated_at },
+        ],
+      },
+      { accountId: "account", clockOffsetMs: 0, isNew: false },
+    );
+  await receive(EARLIER);
+  expect(basket.getState().items).toEqual([]);
+  await receive(LATER);
+  expect(basket.getState()).toMatchObject({ items: [{ id: "item" }], lastModifiedAt: LATER });
+});
+
+test("of two plans and two versions of a week the newer one stays", async () => {
+  await fillTables(db);
+  await pull({
+    training_plans: [
+      { id: "newer", target_kind: "text", level: "beginner", start_date: "2025-03-03" },
+    ],
+    training_plan_weeks: [
+      { id: "older week", plan_id: "plan", updated_at: EARLIER },
+      { id: "next week", plan_id: "plan", week_index: 1 },
+      { id: "newer week", plan_id: "newer" },
+    ].map((week) => ({ week_index: 0, phase: "build", week_start: "2025-03-03", ...week })),
+  });
+  expect(await column("SELECT id FROM training_plans WHERE status = 'active'")).toEqual(["newer"]);
+  expect(
+    await column("SELECT id FROM training_plan_weeks WHERE deleted_at IS NULL ORDER BY id"),
+  ).toEqual(["newer week", "next week", "week"]);
+});
+
+test("a plan or dish that is live again has its parts, and a deleted one has none", async () => {
+  await fillTables(db);
+  const dish = { name: "Soup", created_at: LATER };
+  const leek = { food_name: "Leek", weight: 1, kcal_per_100: 61, sort_order: 1 };
+  const parts = () =>
+    column("SELECT id FROM dish_ingredients WHERE deleted_at IS NULL ORDER BY id");
+  await db.exec(
+    `UPDATE dishes SET deleted_at = 'then'; UPDATE dish_ingredients SET deleted_at = 'then'`,
+  );
+  await pull({
+    dishes: [{ ...dish, id: "dish" }],
+    dish_ingredients: [
+      { ...leek, id: "dish-ing-1", dish_id: "dish" },
+      { ...leek, id: "lost", dish_id: "unknown" },
+    ],
+  });
+  expect(await parts()).toEqual(["dish-ing-0", "dish-ing-1"]);
+  await pull({ dishes: [{ id: "dish", deleted_at: LATER }] });
+  expect(await parts()).toEqual([]);
+});
+
+test("a session brings its activity, unless the log was cleared here", async () => {
+  const session = { name: "Run", date: "2026-03-05", kind: "session", source: "manual" };
+  const done = { ...session, id: "run", event_json: '{"manualDone":true}' };
+  await pull({ events: [done] });
+  expect(await column("SELECT id FROM entries")).toEqual(["session-done:run"]);
+  await db.exec("DELETE FROM entries");
+  await pull({ events: [done] });
+  expect(await column("SELECT id FROM entries")).toEqual([]);
+});
+
+test("a damaged row keeps none of the others away", async () => {
+  jest.spyOn(console, "warn").mockImplementation();
+  await addEntry(db, { id: "stored", updated_at: EARLIER });
+  const entry = { food_name: "Rice", date: "2026-03-05", quantity: 1, kcal: 1 };
+  await pull({
+    entries: [
+      { ...entry, id: "stored", date: "yesterday" },
+      { ...entry, id: "sound" },
+    ],
+  });
+  expect(await column("SELECT date FROM entries ORDER BY id DESC")).toEqual([
+    "2024-03-05",
+    "2026-03-05",
+  ]);
+});
