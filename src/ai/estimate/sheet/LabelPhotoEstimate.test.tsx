@@ -1,0 +1,81 @@
+import "@/ui/testing/nativeLibraries";
+import "@/i18n/i18n";
+import { act } from "@testing-library/react-native";
+import { Stack } from "expo-router";
+import { renderRouter } from "expo-router/testing-library";
+import { useState } from "react";
+import { generateEstimateWithProvider } from "@/ai/providers/generateEstimateWithProvider";
+import { insertAiProvider } from "@/db/aiProviders";
+import { openAppDatabase } from "@/db/testing/openAppDatabase";
+import { withDatabase } from "@/db/testing/withDatabase";
+import type { Database } from "@/platform/database/database.types";
+import { setPickedPhoto } from "@/platform/photos.memory";
+import { LabelPhotoEstimate } from "./LabelPhotoEstimate";
+
+jest.mock("@/ai/providers/generateEstimateWithProvider");
+const ask = jest.mocked(generateEstimateWithProvider);
+
+let db: Database;
+let calls: string[];
+let photographLabel: () => void;
+let drawAgain: (drawing: number) => void;
+
+/** Leaves `active` on at the end, as a host does for a moment. */
+function Editor() {
+  const [active, setActive] = useState(false);
+  const [drawing, setDrawing] = useState(1);
+  photographLabel = () => setActive(true);
+  drawAgain = setDrawing;
+  return (
+    <LabelPhotoEstimate
+      active={active}
+      onEstimate={({ name, kcal }) => calls.push(`${drawing}: ${name} ${kcal}`)}
+      onNoProvider={() => calls.push(`${drawing}: no provider`)}
+      onEnd={() => calls.push(`${drawing}: end`)}
+    />
+  );
+}
+
+const settle = () => act(() => jest.advanceTimersByTimeAsync(1000));
+
+beforeEach(async () => {
+  db = await openAppDatabase();
+  calls = [];
+  setPickedPhoto({ base64: "", mimeType: "image/jpeg", uri: "" });
+  renderRouter({ _layout: () => <Stack />, index: Editor }, { wrapper: withDatabase(db) });
+});
+
+test("a label is read once, as one food, for the host as it is by then", async () => {
+  const provider = { id: "p", type: "openai", label: "", api_key: "key", base_url: null } as const;
+  await insertAiProvider(db, provider);
+  let reply = (_text: string) => {};
+  ask.mockReturnValue(
+    new Promise((resolve) => {
+      reply = (text) => resolve({ text, prompt: "" });
+    }),
+  );
+  act(photographLabel);
+  await settle();
+  act(() => drawAgain(2));
+  const food = { grams: 100, kcal: 42, protein: 0, fat: 0, carbs: 10 };
+  reply(
+    JSON.stringify({
+      name: "Cola",
+      ingredients: [
+        { name: "A", ...food },
+        { name: "B", ...food },
+      ],
+    }),
+  );
+  await settle();
+  act(() => drawAgain(3));
+  await settle();
+  expect(calls).toEqual(["2: Cola 84", "2: end"]);
+  expect(ask).toHaveBeenCalledTimes(1);
+});
+
+test("without a provider nothing is photographed", async () => {
+  act(photographLabel);
+  await settle();
+  expect(calls).toEqual(["1: no provider", "1: end"]);
+});
