@@ -1,1 +1,1 @@
-export { UnbuiltScreen as default } from "@/shell/UnbuiltScreen";
+export { AccountScreen as default } from "@/settings/account/AccountScreen";

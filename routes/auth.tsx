@@ -1,1 +1,1 @@
-export { UnbuiltScreen as default } from "@/shell/UnbuiltScreen";
+export { AuthScreen as default } from "@/settings/account/AuthScreen";

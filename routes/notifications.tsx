@@ -1,1 +1,1 @@
-export { UnbuiltScreen as default } from "@/shell/UnbuiltScreen";
+export { NotificationSettingsScreen as default } from "@/reminders/NotificationSettingsScreen";

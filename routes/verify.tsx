@@ -1,1 +1,1 @@
-export { UnbuiltScreen as default } from "@/shell/UnbuiltScreen";
+export { VerifyScreen as default } from "@/settings/account/VerifyScreen";

@@ -6,6 +6,17 @@ import { ChallengeRequiredError } from "./accountErrors";
 const TOTP = "totp" as AuthenticatorType & AuthenticationFactor;
 const RECOVERY_CODE = "recoverycode" as AuthenticationFactor;
 
+/** "unfinished" when there is an authenticator, but log-ins don't ask for its code. */
+export type SecondFactor = "off" | "unfinished" | "on";
+
+export function getSecondFactor(): Promise<SecondFactor> {
+  return callService(async ({ account }) => {
+    const [{ totp }, { mfa }] = await Promise.all([account.listMfaFactors(), account.get()]);
+    if (!totp) return "off";
+    return mfa ? "on" : "unfinished";
+  });
+}
+
 /**
  * Ends the setting-up that `enrollTotp` began, and gives the recovery codes. After a failure another
  * call goes on where it stopped.
@@ -71,7 +82,10 @@ export function setMfaEnabled(mfa: boolean): Promise<void> {
   });
 }
 
-/** Codes from an earlier time are replaced, for which the service wants to see a code first. */
+/**
+ * Codes from an earlier time are replaced. For that the service wants a challenge, which `otp` passes
+ * unless another one was passed a moment ago.
+ */
 export function generateRecoveryCodes(otp: string): Promise<string[]> {
   return callService(async ({ account }) => {
     try {
@@ -79,9 +93,15 @@ export function generateRecoveryCodes(otp: string): Promise<string[]> {
     } catch (error) {
       if (readServiceError(error)?.code !== 409) throw error;
     }
+    const renew = async () => [...(await account.updateMfaRecoveryCodes()).recoveryCodes];
+    try {
+      return await renew();
+    } catch (error) {
+      if (readServiceError(error)?.type !== "user_challenge_required") throw error;
+    }
     const { $id } = await account.createMfaChallenge({ factor: TOTP });
     await account.updateMfaChallenge({ challengeId: $id, otp });
-    return [...(await account.updateMfaRecoveryCodes()).recoveryCodes];
+    return renew();
   });
 }
 

@@ -11,8 +11,8 @@ import { type AccountUser, fetchUser } from "./accountCalls";
 import { syncPushTargetForSession } from "./pushTarget";
 
 /**
- * Where the query cache holds the signed-in account: null when nobody is signed in, and nothing
- * while that isn't known. Only `setSession` writes it.
+ * Where the query cache holds the signed-in account: null when nobody is signed in, and nothing until
+ * the stored one is read. Only `setSession` writes it.
  */
 export const AUTH_SESSION_KEY = ["auth", "session"] as const;
 
@@ -25,9 +25,7 @@ export const useStoredSession = createPersistedStore<{ account: AccountUser | nu
   create: () => ({ account: null }),
 });
 
-useStoredSession.subscribe(({ account }) => {
-  if (account) publish(account);
-});
+useStoredSession.subscribe(({ account }) => publish(account));
 
 let changeCount = 0;
 

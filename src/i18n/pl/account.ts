@@ -1,5 +1,6 @@
 export const account = {
   title: "Ustawienia konta",
+  noService: "W tej wersji nie skonfigurowano usługi kont.",
   sectionDetails: "Dane konta",
   email: "E-mail",
   name: "Imię",

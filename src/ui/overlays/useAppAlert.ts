@@ -1,5 +1,7 @@
 import { useCallback, useState } from "react";
 
+export type ShowAlert = (message: string, title?: string) => void;
+
 /**
  * What a screen's `AppAlert` shows:
  *
@@ -13,10 +15,7 @@ import { useCallback, useState } from "react";
  */
 export function useAppAlert() {
   const [alert, setAlert] = useState<{ title?: string; message: string } | null>(null);
-  const showAlert = useCallback(
-    (message: string, title?: string) => setAlert({ title, message }),
-    [],
-  );
+  const showAlert: ShowAlert = useCallback((message, title) => setAlert({ title, message }), []);
   const clearAlert = useCallback(() => setAlert(null), []);
   return { alert, alertMsg: alert?.message ?? null, showAlert, clearAlert };
 }

@@ -1,0 +1,37 @@
+import { useTranslation } from "react-i18next";
+import { Text, View } from "react-native";
+import { FormField } from "@/ui/forms/FormField";
+import { TextLink } from "@/ui/TextLink";
+import type { MfaChallenge } from "./useMfaChallenge";
+
+interface ChallengeFieldsProps {
+  mfa: MfaChallenge;
+  onSubmit: () => void;
+  onSwitch: () => void;
+}
+
+/** Takes a code of the authenticator app, or one of the recovery codes. */
+export function ChallengeFields({ mfa, onSubmit, onSwitch }: ChallengeFieldsProps) {
+  const { t } = useTranslation();
+  const { isRecovery } = mfa;
+  return (
+    <View className="gap-4">
+      <Text className="text-sm leading-5 text-muted">
+        {t(isRecovery ? "auth.mfaRecoveryBody" : "auth.mfaChallengeBody")}
+      </Text>
+      <FormField
+        label={t(isRecovery ? "auth.mfaRecoveryCodePlaceholder" : "auth.mfaCodePlaceholder")}
+        placeholder={isRecovery ? undefined : "123456"}
+        keyboardType={isRecovery ? "default" : "number-pad"}
+        autoCapitalize="none"
+        autoCorrect={false}
+        value={mfa.code}
+        onChangeText={mfa.setCode}
+        onSubmitEditing={onSubmit}
+      />
+      <TextLink tone="tint" className="self-start" onPress={onSwitch}>
+        {t(isRecovery ? "auth.mfaUseAuthenticator" : "auth.mfaUseRecoveryCode")}
+      </TextLink>
+    </View>
+  );
+}

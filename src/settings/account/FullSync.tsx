@@ -1,0 +1,41 @@
+import { useState } from "react";
+import { useTranslation } from "react-i18next";
+import { Text, View } from "react-native";
+import { SYNC_CATEGORIES } from "@/records/dataCategories";
+import { Button } from "@/ui/Button";
+import type { ShowAlert } from "@/ui/overlays/useAppAlert";
+import { BackupCategoryModal } from "./BackupCategoryModal";
+import { useAccountSync } from "./useAccountSync";
+
+/** Sends all that the phone has once more. */
+export function FullSync({ showAlert }: { showAlert: ShowAlert }) {
+  const { t } = useTranslation();
+  const { sync, isSyncing } = useAccountSync(showAlert);
+  const [isChoosing, setIsChoosing] = useState(false);
+  return (
+    <View className="gap-3 p-4">
+      <View>
+        <Text className="text-[15px] leading-5 text-foreground">{t("account.fullSyncLabel")}</Text>
+        <Text className="mt-0.5 text-xs text-muted">{t("account.fullSyncSubtitle")}</Text>
+      </View>
+      <Button
+        variant="secondary"
+        size="md"
+        label={t("account.fullSyncButton")}
+        loading={isSyncing}
+        onPress={() => setIsChoosing(true)}
+      />
+      <BackupCategoryModal
+        visible={isChoosing}
+        title={t("account.fullSyncPickerTitle")}
+        categories={SYNC_CATEGORIES}
+        confirmLabel={t("account.fullSyncConfirm")}
+        onConfirm={(categories) => {
+          setIsChoosing(false);
+          sync(categories);
+        }}
+        onClose={() => setIsChoosing(false)}
+      />
+    </View>
+  );
+}
