@@ -3,6 +3,8 @@ import "@/i18n/i18n";
 import { act } from "@testing-library/react-native";
 import { router, Stack } from "expo-router";
 import { renderRouter } from "expo-router/testing-library";
+import { parseImportPayload } from "@/cloud/share/parseImportPayload";
+import { parseQueryParams } from "@/cloud/share/parseQueryParams";
 import { getDishWithIngredients, insertDish, updateDish } from "@/db/dishes";
 import { listDrafts } from "@/db/drafts";
 import { deleteEntry, getDayEntries, insertEntry } from "@/db/entries";
@@ -10,6 +12,7 @@ import { openAppDatabase } from "@/db/testing/openAppDatabase";
 import { withDatabase } from "@/db/testing/withDatabase";
 import { useSimulationBasketStore } from "@/diet/basket/useSimulationBasketStore";
 import type { Database } from "@/platform/database/database.types";
+import { sharedThings } from "@/platform/share.memory";
 import { type DishIngredientPayload, mapAmounts } from "@/records/ingredientRows";
 import { useRouteParams } from "@/shell/useRouteParams";
 import { todayISO } from "@/values/dates";
@@ -90,6 +93,33 @@ test("nothing is logged without a weight", async () => {
   await act(() => screen.log());
   expect(problems).toEqual(["logDish.enterValidWeights"]);
   expect(await getDayEntries(db, today)).toEqual([]);
+});
+
+test("a dish is shared as it is about to be eaten", async () => {
+  sharedThings.length = 0;
+  const received = () => {
+    const { type, data } = parseQueryParams(sharedThings.at(-1) ?? "");
+    return parseImportPayload(type, data);
+  };
+  await open("/log-dish?dishId=soup");
+  await type(0, "120");
+  await act(() => screen.share());
+  // Pieces were counted at another weight.
+  expect(received()).toMatchObject({
+    name: "Soup",
+    ingredients: [
+      { food_name: "Leek", weight: 120, kcal_per_100: 200, pieces: 1 },
+      { food_name: "Potato", weight: 50, pieces: 2 },
+    ],
+  });
+  await act(async () => screen.toggleExcluded(row(0)));
+  await act(() => screen.share());
+  expect(received()).toMatchObject({ ingredients: [{ food_name: "Potato" }] });
+
+  await type(1, "0");
+  await act(() => screen.share());
+  expect(problems).toEqual(["logDish.enterValidWeights"]);
+  expect(sharedThings).toHaveLength(2);
 });
 
 test("nothing is logged when the dish can't take the new weights", async () => {
