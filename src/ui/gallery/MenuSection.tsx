@@ -8,6 +8,7 @@ import { HeaderAddButton } from "@/ui/header/HeaderAddButton";
 import { HeaderMenu } from "@/ui/header/HeaderMenu";
 import { useHeaderActions } from "@/ui/header/headerActions";
 import { ScreenHeader } from "@/ui/header/ScreenHeader";
+import { ShareLinkButton } from "@/ui/header/ShareLinkButton";
 import { DropdownMenu } from "@/ui/overlays/DropdownMenu";
 import type { MenuItem } from "@/ui/overlays/DropdownMenuHost";
 import { showToast } from "@/ui/overlays/ToastHost";
@@ -63,6 +64,7 @@ export function MenuSection() {
         tintColor={colors.quickAddBg}
         right={
           <HeaderActionsRow>
+            <ShareLinkButton accessibilityLabel="Share slowly" onShare={shareSlowly} />
             <HeaderAddButton accessibilityLabel="Add food" />
             <HeaderMenu hideSettings extraItems={items} showDot />
           </HeaderActionsRow>
@@ -82,4 +84,8 @@ function pretendRequest() {
   const { begin, end } = useNetworkActivityStore.getState();
   begin();
   setTimeout(end, 1500);
+}
+
+function shareSlowly(): Promise<void> {
+  return new Promise((resolve) => setTimeout(resolve, 3000));
 }
