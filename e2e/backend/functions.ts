@@ -20,8 +20,9 @@ export const functions: Record<
 > = {
   sync: (request, _, { account }) => ok(answerSync(account.cloud, request)),
   community: (request, { accounts }, { account }) => {
-    const clouds = [...accounts.values()].map(({ cloud }) => cloud);
-    return ok(answerCommunity(clouds, account.prefs.communityOptIn === true, request));
+    const takesPart = ({ prefs }: typeof account) => prefs.communityOptIn === true;
+    const clouds = [...accounts.values()].filter(takesPart).map(({ cloud }) => cloud);
+    return ok(answerCommunity(clouds, takesPart(account), request));
   },
   notifications: (request, { targets }, caller) => answerTopics(targets, caller, request),
 };
