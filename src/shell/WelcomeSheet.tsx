@@ -5,7 +5,6 @@ import { HintSheetFooter } from "@/ui/help/HintSheetFooter";
 import { HINT_IDS } from "@/ui/help/hints";
 import { BottomSheet } from "@/ui/overlays/BottomSheet";
 import { TextLink } from "@/ui/TextLink";
-import { isScreenBuilt } from "./isScreenBuilt";
 import { useWelcomeSheetStore } from "./openWelcomeIfNeeded";
 
 const SECTIONS = [
@@ -19,12 +18,6 @@ const SECTIONS = [
   "planning",
   "events",
 ] as const;
-
-/** The screens without which a section has nothing to tell. */
-const SCREENS: Partial<Record<(typeof SECTIONS)[number], string>> = {
-  account: "/auth",
-  ai: "/ai-providers",
-};
 
 export function WelcomeSheet() {
   const { t } = useTranslation();
@@ -49,7 +42,7 @@ export function WelcomeSheet() {
       }
     >
       <Text className="mb-4 text-sm text-foreground">{t("welcome.intro")}</Text>
-      {SECTIONS.filter((section) => isScreenBuilt(SCREENS[section] ?? "/")).map((section) => (
+      {SECTIONS.map((section) => (
         <View key={section} className="mb-3.5">
           <Text className="text-sm font-bold text-foreground">
             {t(`welcome.sections.${section}.title`)}

@@ -6,7 +6,6 @@ import type { EditProfileConfig } from "@/body/profile/EditProfileModal";
 import { useCarryOverStore } from "@/diet/targets/useCarryOverStore";
 import { useAccountId } from "@/platform/accountId";
 import { useGestureActionStore } from "@/records/gestureActions";
-import { isScreenBuilt } from "@/shell/isScreenBuilt";
 import { SegmentedControl } from "@/ui/forms/SegmentedControl";
 import { SwitchRow } from "@/ui/forms/SwitchRow";
 import { RowGroup } from "@/ui/lists/RowGroup";
@@ -107,13 +106,11 @@ function Notifications() {
   const isSignedIn = useAccountId() !== null;
   return (
     <RowGroup>
-      {isScreenBuilt("/notifications") && (
-        <ValueRow
-          label={t("notifications.pushTopics")}
-          subtitle={isSignedIn ? undefined : t("notifications.requiresAccount")}
-          onPress={() => router.push(isSignedIn ? "/notifications" : "/auth")}
-        />
-      )}
+      <ValueRow
+        label={t("notifications.pushTopics")}
+        subtitle={isSignedIn ? undefined : t("notifications.requiresAccount")}
+        onPress={() => router.push(isSignedIn ? "/notifications" : "/auth")}
+      />
       <ValueRow label={t("notifications.reminders")} onPress={() => router.push("/reminders")} />
     </RowGroup>
   );
