@@ -72,7 +72,14 @@ function OpenedSheet(props: OpenedSheetProps) {
   const { body, footer } = tab === "ai" || hideCodeTab ? description : code;
   return (
     <>
-      <BottomSheet visible={visible} title={t("aiEstimate.title")} onClose={close} footer={footer}>
+      <BottomSheet
+        visible={visible}
+        title={t("aiEstimate.title")}
+        onClose={close}
+        footer={footer}
+        // What is wrong with a code stands at the end.
+        startAtEnd={body === code.body}
+      >
         <View className="gap-4">
           {!hideCodeTab && (
             <SegmentedControl
