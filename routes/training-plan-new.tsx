@@ -1,1 +1,1 @@
-export { UnbuiltScreen as default } from "@/shell/UnbuiltScreen";
+export { TrainingPlanNewScreen as default } from "@/training/plans/new/TrainingPlanNewScreen";

@@ -1,1 +1,1 @@
-export { UnbuiltScreen as default } from "@/shell/UnbuiltScreen";
+export { TrainingPlansScreen as default } from "@/training/plans/history/TrainingPlansScreen";

@@ -13,6 +13,7 @@ import { HistoryHeaderActions } from "@/food/history/HistoryHeaderActions";
 import { FoodLibraryHeaderActions } from "@/food/library/FoodLibraryHeaderActions";
 import { NotificationsHeaderMenu } from "@/reminders/center/NotificationsHeaderMenu";
 import { SettingsHeaderActions } from "@/settings/SettingsHeaderActions";
+import { TrainingPlansHeaderActions } from "@/training/plans/history/TrainingPlansHeaderActions";
 import { HeaderBackButton } from "@/ui/header/HeaderBackButton";
 import { HelpButton } from "@/ui/help/HelpButton";
 import { buildVars } from "@/ui/theme/palette";
@@ -33,10 +34,13 @@ const MODALS: Record<string, ModalHeader | ((params: RouteParams) => ModalHeader
   "add-entry": getAddEntryHeaderStyle,
   "add-activity": { titleKey: "addActivity.editTitle" },
   "add-weight": ({ id }) => ({ titleKey: id ? "addWeight.editTitle" : "addWeight.title" }),
-  "training-plan-new": { titleKey: "trainings.new.title" },
+  "training-plan-new": {
+    titleKey: "trainings.new.title",
+    right: <HelpButton sheetKey="trainingPlanNew" />,
+  },
   "training-plan": { titleKey: "trainings.plan.title" },
   "training-plan-week": { titleKey: "trainings.plan.title" },
-  "training-plans": { titleKey: "trainings.history.title" },
+  "training-plans": { titleKey: "trainings.history.title", right: <TrainingPlansHeaderActions /> },
   history: { titleKey: "tabs.foodHistory", right: <HistoryHeaderActions /> },
   "food-library": { titleKey: "foodLibrary.title", right: <FoodLibraryHeaderActions /> },
   "daily-target": { titleKey: "dailyTarget.title" },
