@@ -29,10 +29,7 @@ export async function getCalendarWindow(
   oldest: string,
   newest: string,
 ): Promise<CalendarWindow> {
-  const reply = await requestCalendar(apiKey, athleteId, oldest, newest);
-  // Whoever takes it for an empty calendar deletes every race and session on the phone.
-  if (!Array.isArray(reply)) throw new IntervalsIcuError();
-  return readCalendar(reply);
+  return readCalendar(await requestCalendar(apiKey, athleteId, oldest, newest));
 }
 
 export async function getPlannedSessions(
@@ -40,13 +37,23 @@ export async function getPlannedSessions(
   athleteId: string,
   oldest: string,
   newest: string,
+  signal?: AbortSignal,
 ): Promise<IntervalsPlannedSession[]> {
-  return readCalendar(await requestCalendar(apiKey, athleteId, oldest, newest)).sessions;
+  return readCalendar(await requestCalendar(apiKey, athleteId, oldest, newest, signal)).sessions;
 }
 
-function requestCalendar(apiKey: string, athleteId: string, oldest: string, newest: string) {
+async function requestCalendar(
+  apiKey: string,
+  athleteId: string,
+  oldest: string,
+  newest: string,
+  signal?: AbortSignal,
+): Promise<unknown[]> {
   const path = `${athletePath(athleteId)}/events?oldest=${oldest}&newest=${newest}`;
-  return requestIntervals(apiKey, path);
+  const reply = await requestIntervals(apiKey, path, { signal });
+  // Whoever takes it for an empty calendar deletes every race and session on the phone.
+  if (!Array.isArray(reply)) throw new IntervalsIcuError();
+  return reply;
 }
 
 function readCalendar(reply: unknown): CalendarWindow {

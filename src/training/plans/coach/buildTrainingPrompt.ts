@@ -2,13 +2,13 @@ import { DATA_CLOSE, DATA_OPEN, dataBlock } from "@/ai/prompts/dataBlock";
 import { truncateForPrompt } from "@/ai/prompts/truncateForPrompt";
 import { getAiPrompt } from "@/ai/providers/aiPrompts";
 import { PLAN_SPORTS } from "@/records/planSports";
-import { cutText } from "@/values/cutText";
 import { isCalendarDate, isoWeekday, shiftDay } from "@/values/dates";
 import { weekDayCount } from "../calendar/planWeeks";
 import type { PromptBreak } from "../calendar/trainingBreak";
 import type { PhaseName } from "../calendar/weekPhase";
 import { roundHours } from "../calendar/weekVolume";
 import { budgetAttachments } from "./budgetAttachments";
+import { cleanName } from "./cleanName";
 import { LANGUAGE_NAMES } from "./promptLanguage";
 import {
   MAX_AVAILABILITY_PROMPT_CHARS,
@@ -226,15 +226,6 @@ function profileParts({ profile, deficitKcal }: TrainingPromptInput): string[] {
 function noteLines(heading: string, note: string | null, maxLength: number): string[] {
   const text = truncateForPrompt(note ?? "", maxLength);
   return text ? ["", heading, dataBlock(text)] : [];
-}
-
-/** For a name that somebody may have written to look like the end of its quotes. */
-function cleanName(name: string): string {
-  const harmless = name
-    .replaceAll("<<<", "< < <")
-    .replaceAll(">>>", "> > >")
-    .replace(/[\s"]+/g, " ");
-  return cutText(harmless.trim(), 80);
 }
 
 function listDates(firstDay: string, lastDay: string): string {

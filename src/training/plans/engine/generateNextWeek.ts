@@ -1,7 +1,22 @@
+import { nowIso } from "@/values/dates";
+import type { LoadedAttachments } from "../attachments/attachment.types";
 import type { TrainingBreak } from "../calendar/trainingBreak";
 import type { PhaseName } from "../calendar/weekPhase";
+import { buildTrainingPrompt } from "../coach/buildTrainingPrompt";
+import type { ParsedSession } from "../coach/parseTrainingResponse";
 import type { PlanRunContext } from "../coach/planRunContext.types";
-import type { StoredSession } from "../weeks/storedWeek";
+import { TrainingGenerateError } from "../coach/TrainingGenerateError";
+import { loadEnergyHistory } from "../platform/loadIntervalsEnergyHistory";
+import { storeWeek, writeWeek } from "../platform/writeWeek";
+import {
+  isStoredWeekSynced,
+  type StoredSession,
+  type StoredWeek,
+  storedEventIds,
+} from "../weeks/storedWeek";
+import { askForWeek } from "./askForWeek";
+import { buildPromptInput } from "./buildPromptInput";
+import { advancePlan, type ChosenWeek, chooseWeek } from "./chooseWeek";
 
 export interface GenerateOptions {
   /** Without one it is the next week, or the latest one again while it could not be written. */
@@ -27,14 +42,98 @@ export interface GeneratedWeek {
   retried: boolean;
   /** The week was only written again. */
   reusedAi: boolean;
-  /** The files that could not be used. */
-  attachmentsSkipped: string[];
+  attachmentsSkipped: LoadedAttachments["skipped"];
 }
 
-/** Fails with a `TrainingGenerateError`. */
+/**
+ * Has the coach plan a week and stores it. One that stood in the calendar of intervals.icu is written
+ * there at once; any other waits for `syncWeekToIntervals`. A week whose write has failed is only
+ * written again, unless it is asked for by its index. Fails with a `TrainingGenerateError`.
+ */
 export async function generateNextWeek(
-  _run: PlanRunContext,
-  _options: GenerateOptions = {},
+  run: PlanRunContext,
+  options: GenerateOptions = {},
 ): Promise<GeneratedWeek> {
-  throw new Error("generateNextWeek is being written");
+  const chosen = await chooseWeek(run, options.weekIndex);
+  const { stored, row, weekIndex } = chosen;
+  const unwritten =
+    options.weekIndex === undefined && stored?.intervals_status === "failed" ? stored : null;
+  if (!unwritten && !run.provider) throw new TrainingGenerateError("noProvider");
+
+  const isWritten = unwritten !== null || isStoredWeekSynced(stored);
+  if (isWritten && !run.intervals) throw new TrainingGenerateError("noIntervals");
+  const target = isWritten ? run.intervals : null;
+  // The coach takes its time, too.
+  const history = target && loadEnergyHistory(run, target);
+
+  const planned = unwritten
+    ? { week: unwritten, retried: false, skipped: [] }
+    : await planWeek(run, chosen, options);
+  let { week } = planned;
+  if (!unwritten) {
+    // "failed" until it is written: the app may be closed in between.
+    week = { ...week, intervals_status: isWritten ? "failed" : "not_synced" };
+    await storeWeek(run.db, { ...row, generated_at: nowIso() }, week);
+  }
+  if (target && history) {
+    const samples = await history;
+    if (run.signal.aborted) throw new TrainingGenerateError("cancelled", { weekIndex });
+    const deleteFirst = [...new Set(week.pending_delete_event_ids)];
+    week = await writeWeek(run, { credentials: target, row, week, deleteFirst, history: samples });
+  }
+  await advancePlan(run, chosen);
+
+  const { weekStart, weekEnd, phase } = chosen;
+  const { sessions, dropped, repaired, warnings } = week;
+  return {
+    ...{ weekIndex, weekStart, weekEnd, phase, sessions, dropped, repaired, warnings },
+    weekSummary: week.week_summary,
+    retried: planned.retried,
+    reusedAi: unwritten !== null,
+    attachmentsSkipped: planned.skipped,
+  };
+}
+
+async function planWeek(run: PlanRunContext, chosen: ChosenWeek, options: GenerateOptions) {
+  const { weekStart, weekEnd, fromDate, kept, stored } = chosen;
+  const { input, skipped } = await buildPromptInput(run, chosen, options);
+  const reply = await askForWeek(run, buildTrainingPrompt(input), {
+    ...{ weekStart, weekEnd, fromDate },
+    keptMinutes: kept.reduce((sum, { duration_min }) => sum + duration_min, 0),
+    hoursPerWeek: input.hoursPerWeek,
+    sports: input.sports,
+  });
+  const sessions = [...kept, ...withExternalIds(reply.sessions, run.plan.id, chosen)];
+  const pending = storedEventIds(stored, fromDate ?? undefined);
+  const week: StoredWeek = {
+    version: 1,
+    week_summary: reply.week_summary,
+    intervals_status: "not_synced",
+    repaired: sessions.some(({ repaired }) => repaired),
+    dropped: reply.dropped,
+    warnings: reply.warnings.slice(0, MAX_WARNINGS),
+    sessions,
+    ...(options.returnFromBreak && { return_from_break: options.returnFromBreak }),
+    ...(pending.length > 0 && { pending_delete_event_ids: pending }),
+  };
+  return { week, retried: reply.retried, skipped };
+}
+
+const MAX_WARNINGS = 10;
+
+/** By date, and numbered on from the sessions that stay. */
+function withExternalIds(
+  sessions: readonly ParsedSession[],
+  planId: string,
+  { weekIndex, kept }: ChosenWeek,
+): StoredSession[] {
+  const usedNumbers = kept.map(({ externalId }) => Number(/-(\d+)$/.exec(externalId)?.[1] ?? 0));
+  const first = Math.max(kept.length, ...usedNumbers.map((number) => number + 1));
+  return [...sessions]
+    .sort((a, b) => (a.date < b.date ? -1 : Number(a.date > b.date)))
+    .map((session, index) => ({
+      ...session,
+      externalId: `fenmora-${planId}-w${weekIndex}-${first + index}`,
+      eventId: null,
+    }));
 }

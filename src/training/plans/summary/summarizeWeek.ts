@@ -1,6 +1,18 @@
+import { listWeeks, upsertWeek } from "@/db/trainingPlans";
+import { nowIso } from "@/values/dates";
+import { newId } from "@/values/newId";
+import { weekEndOf, weekStartOf } from "../calendar/planWeeks";
+import { askCoach } from "../coach/askCoach";
 import type { PlanRunContext } from "../coach/planRunContext.types";
-import type { TrainingGenerateError } from "../coach/TrainingGenerateError";
+import { TrainingGenerateError } from "../coach/TrainingGenerateError";
+import { phaseOf } from "../engine/chooseWeek";
+import { askPlatform } from "../platform/askPlatform";
+import { parseStoredSessions } from "../weeks/storedWeek";
 import type { WeekSummary } from "../weeks/weekSummary";
+import { buildSummaryPrompt } from "./buildSummaryPrompt";
+import { buildWeekSummary } from "./buildWeekSummary";
+import { fetchWeekHistory } from "./fetchWeekHistory";
+import { plannedFromStored, withMarks } from "./plannedSessions";
 
 export interface SummarizeOptions {
   /** The latest week without one. */
@@ -14,14 +26,64 @@ export interface SummarizeOptions {
 interface SummarizedWeek {
   weekIndex: number;
   summary: WeekSummary;
-  /** Why the summary has no text of the coach. */
+  /** Why the summary has no text of the coach, though it was asked. */
   aiError: TrainingGenerateError | null;
 }
 
-/** Fails with a `TrainingGenerateError`. */
+/**
+ * Stores what was really done in a week. It is kept also when the coach has nothing to say on it. Fails
+ * with a `TrainingGenerateError`.
+ */
 export async function summarizeWeek(
-  _run: PlanRunContext,
-  _options: SummarizeOptions = {},
+  run: PlanRunContext,
+  { weekIndex: index, withAi = run.provider !== null, extraInfo = "" }: SummarizeOptions = {},
 ): Promise<SummarizedWeek> {
-  throw new Error("summarizeWeek is being written");
+  const { db, plan, intervals, signal, today, language } = run;
+  if (!intervals) throw new TrainingGenerateError("noIntervals");
+  if (withAi && !run.provider) throw new TrainingGenerateError("noProvider");
+  const weeks = await listWeeks(db, plan.id);
+  const weekIndex = index ?? weeks.at(-1)?.week_index;
+  if (weekIndex === undefined) throw new TrainingGenerateError("noWeek");
+  const stored = weeks.find(({ week_index }) => week_index === weekIndex);
+  const weekStart = weekStartOf(plan.start_date, weekIndex);
+  const weekEnd = weekEndOf(plan.start_date, weekIndex);
+
+  if (signal.aborted) throw new TrainingGenerateError("cancelled", { weekIndex });
+  const history = await askPlatform({ signal, code: "intervals", weekIndex }, () =>
+    fetchWeekHistory(intervals, weekStart, weekEnd, signal),
+  );
+  const planned = await withMarks(
+    db,
+    plannedFromStored(parseStoredSessions(stored?.sessions_json), history),
+  );
+  const { activities, comments } = history;
+  const summary: WeekSummary = {
+    ...buildWeekSummary({ weekStart, weekEnd, activities, comments, planned, today }),
+    generatedAt: "",
+  };
+
+  let aiError: TrainingGenerateError | null = null;
+  if (withAi) {
+    const prompt = buildSummaryPrompt({ summary, history, extraInfo, language });
+    try {
+      summary.aiText = (await askCoach(run, "summary", prompt, weekIndex)).trim() || undefined;
+    } catch (error) {
+      if (!(error instanceof TrainingGenerateError) || error.code === "cancelled") throw error;
+      aiError = error;
+    }
+  }
+
+  summary.generatedAt = nowIso();
+  const { phase, block } = phaseOf(run, weekIndex);
+  await upsertWeek(db, {
+    id: newId(),
+    plan_id: plan.id,
+    week_index: weekIndex,
+    block_index: block,
+    phase: stored?.phase ?? phase,
+    week_start: weekStart,
+    user_id: plan.user_id,
+    summary_json: JSON.stringify(summary),
+  });
+  return { weekIndex, summary, aiError };
 }

@@ -1,9 +1,9 @@
 import { useTranslation } from "react-i18next";
 import { Text } from "react-native";
-import { SectionHeader } from "@/ui/lists/SectionHeader";
 import { MAX_ATTACHMENTS } from "../../attachments/pickAttachments";
 import { TrainingAttachmentsField } from "../../attachments/TrainingAttachmentsField";
 import type { StartPlanForm } from "../useStartPlanForm";
+import { StepSection } from "./StepSection";
 
 /** Files that tell the coach more. */
 export function AttachmentsStep({ form }: { form: StartPlanForm }) {
@@ -11,8 +11,9 @@ export function AttachmentsStep({ form }: { form: StartPlanForm }) {
   const { attachments } = form;
   return (
     <>
-      <SectionHeader uppercase label={t("trainings.new.attachmentsLabel")} className="" />
-      <Text className="text-sm leading-5 text-muted">{t("trainings.new.attachmentsHint")}</Text>
+      <StepSection label={t("trainings.new.attachmentsLabel")}>
+        <Text className="text-sm leading-5 text-muted">{t("trainings.new.attachmentsHint")}</Text>
+      </StepSection>
       <TrainingAttachmentsField
         attachments={attachments}
         onAdd={() => form.addAttachments()}

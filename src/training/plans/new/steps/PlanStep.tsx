@@ -1,16 +1,15 @@
 import { useTranslation } from "react-i18next";
-import { View } from "react-native";
 import { useToday } from "@/diet/day/useToday";
 import { PLAN_SPORTS } from "@/records/planSports";
 import { DateField } from "@/ui/forms/DateField";
 import { SegmentedControl } from "@/ui/forms/SegmentedControl";
 import { SwitchRow } from "@/ui/forms/SwitchRow";
 import { Card } from "@/ui/lists/Card";
-import { SectionHeader } from "@/ui/lists/SectionHeader";
 import { atLocalNoon } from "@/values/dates";
 import { PLAN_LEVELS } from "../../planLevels";
 import type { StartPlanForm } from "../useStartPlanForm";
 import { StepError } from "./StepError";
+import { StepSection } from "./StepSection";
 
 const LEVEL_OPTIONS = PLAN_LEVELS.map(
   (value) => ({ value, labelKey: `trainings.new.level.${value}` }) as const,
@@ -22,12 +21,10 @@ export function PlanStep({ form }: { form: StartPlanForm }) {
   const { eventDate } = form.schedule;
   return (
     <>
-      <View>
-        <SectionHeader uppercase label={t("trainings.new.levelLabel")} />
+      <StepSection label={t("trainings.new.levelLabel")}>
         <SegmentedControl options={LEVEL_OPTIONS} value={form.level} onChange={form.setLevel} />
-      </View>
-      <View>
-        <SectionHeader uppercase label={t("trainings.new.sportsLabel")} />
+      </StepSection>
+      <StepSection label={t("trainings.new.sportsLabel")}>
         <Card padding="none">
           {PLAN_SPORTS.map((sport) => (
             <SwitchRow
@@ -39,7 +36,7 @@ export function PlanStep({ form }: { form: StartPlanForm }) {
             />
           ))}
         </Card>
-      </View>
+      </StepSection>
       <DateField
         label={t("trainings.new.startDateLabel")}
         value={form.startDate}

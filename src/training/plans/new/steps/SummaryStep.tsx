@@ -1,20 +1,21 @@
 import { useTranslation } from "react-i18next";
 import { Text } from "react-native";
 import { PLAN_SPORTS } from "@/records/planSports";
-import { SectionHeader } from "@/ui/lists/SectionHeader";
 import { fmtShortDate, toLocale } from "@/values/dates";
 import { FactRows } from "../../facts/FactRows";
 import { MAX_ENDED_PLANS } from "../../lifecycle/trimEndedPlans";
 import type { StartPlanForm } from "../useStartPlanForm";
 import { eventLabel } from "./eventLabel";
+import { StepSection } from "./StepSection";
 
 /** All answers, before the plan is made of them. */
 export function SummaryStep({ form }: { form: StartPlanForm }) {
   const { t } = useTranslation();
   return (
     <>
-      <SectionHeader uppercase label={t("trainings.new.summaryLabel")} className="" />
-      <FactRows rows={useSummaryRows(form)} />
+      <StepSection label={t("trainings.new.summaryLabel")}>
+        <FactRows rows={useSummaryRows(form)} />
+      </StepSection>
       <Text className="text-sm leading-5 text-muted">{t("trainings.new.progressiveNote")}</Text>
       {form.willWipeOldest && (
         <Text className="text-sm leading-5 text-muted">

@@ -4,7 +4,6 @@ import type { EventRecord } from "@/records/eventRecord";
 import { Chip } from "@/ui/forms/Chip";
 import { FormField } from "@/ui/forms/FormField";
 import { Divider } from "@/ui/lists/Divider";
-import { SectionHeader } from "@/ui/lists/SectionHeader";
 import { LoadError } from "@/ui/screen/LoadError";
 import { toLocale } from "@/values/dates";
 import { MAX_TARGET_TEXT_CHARS } from "../planFormValues";
@@ -12,6 +11,7 @@ import { CUSTOM_TARGET_VALUE } from "../usePlanDraft";
 import type { StartPlanForm } from "../useStartPlanForm";
 import { eventLabel } from "./eventLabel";
 import { StepError } from "./StepError";
+import { StepSection } from "./StepSection";
 
 /** What the user trains for: one of their events, or a goal in their own words. */
 export function TargetStep({ form }: { form: StartPlanForm }) {
@@ -24,11 +24,11 @@ export function TargetStep({ form }: { form: StartPlanForm }) {
 
   return (
     <>
-      <SectionHeader uppercase label={t("trainings.new.targetLabel")} className="" />
-      {hasEvents && <TargetChips form={form} />}
+      <StepSection label={t("trainings.new.targetLabel")}>
+        {hasEvents ? <TargetChips form={form} /> : <NoEvents form={form} />}
+      </StepSection>
       {hasEvents && (isText || bEvents.length > 0 || error) && <Divider />}
       <StepError error={error} />
-      {isText && !hasEvents && <NoEvents form={form} />}
       {isText && (
         <FormField
           label={t("trainings.new.textLabel")}

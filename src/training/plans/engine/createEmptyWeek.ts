@@ -1,0 +1,51 @@
+import { deletePlannedWorkouts } from "@/training/intervals/api/plannedWorkouts";
+import { nowIso } from "@/values/dates";
+import type { PlanRunContext } from "../coach/planRunContext.types";
+import { TrainingGenerateError } from "../coach/TrainingGenerateError";
+import { askPlatform } from "../platform/askPlatform";
+import { storeWeek } from "../platform/writeWeek";
+import { isStoredWeekSynced, type StoredWeek, storedEventIds } from "../weeks/storedWeek";
+import { advancePlan, chooseWeek } from "./chooseWeek";
+
+/**
+ * Makes a rest week, or takes the rest of its sessions out of a week that has begun. Without an index
+ * it is the next week. Gives the week's index; fails with a `TrainingGenerateError`.
+ */
+export async function createEmptyWeek(
+  run: PlanRunContext,
+  { weekIndex: index }: { weekIndex?: number } = {},
+): Promise<number> {
+  const { db, intervals, signal } = run;
+  const chosen = await chooseWeek(run, index);
+  const { stored, row, weekIndex, kept, fromDate } = chosen;
+  const oldEventIds = storedEventIds(stored, fromDate ?? undefined);
+  const mustDelete = oldEventIds.length > 0;
+  if (mustDelete && !intervals) throw new TrainingGenerateError("noIntervals");
+
+  const week: StoredWeek = {
+    version: 1,
+    week_summary: "",
+    intervals_status: isStoredWeekSynced(stored) ? "ok" : "not_synced",
+    repaired: false,
+    dropped: 0,
+    warnings: [],
+    sessions: kept,
+    ...(kept.length === 0 && { empty: true }),
+    ...(stored?.return_from_break && { return_from_break: stored.return_from_break }),
+  };
+  const dated = { ...row, generated_at: nowIso() };
+  if (mustDelete && intervals) {
+    // Should the deletion fail, the next run repeats it instead of planning another week.
+    await storeWeek(db, dated, {
+      ...week,
+      intervals_status: "failed",
+      pending_delete_event_ids: oldEventIds,
+    });
+    await askPlatform({ signal, code: "partialWrite", weekIndex }, () =>
+      deletePlannedWorkouts(intervals.apiKey, intervals.athleteId, oldEventIds, signal),
+    );
+  }
+  await storeWeek(db, dated, week);
+  await advancePlan(run, chosen);
+  return weekIndex;
+}
