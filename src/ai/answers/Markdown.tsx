@@ -46,7 +46,10 @@ const BLOCKS: Elements = {
       {each(list.items, (item, index) => (
         <View style={styles.listItem}>
           <Text style={styles.body}>{listMarker(list, item, index)}</Text>
-          <View style={styles.listItemBody}>{drawBlocks(item.tokens, styles)}</View>
+          <View style={styles.listItemBody}>
+            {/* A list inside ends with its item. */}
+            {drawBlocks(item.tokens, { ...styles, list: { marginBottom: 0 } })}
+          </View>
         </View>
       ))}
     </View>

@@ -22,7 +22,8 @@ export function AiProviderPicker({ providers, selectedId, onSelect }: AiProvider
   const choices = providers.map((provider) => ({
     id: provider.id,
     label: provider.label,
-    icon: provider === shown ? <Check size={18} color={tabTint} /> : null,
+    // Invisible, it keeps the names in line.
+    icon: <Check size={18} color={provider === shown ? tabTint : "transparent"} />,
     onPress: () => onSelect(provider.id),
   }));
   const add = {

@@ -13,13 +13,18 @@ export function AiProviderPill({ provider }: { provider?: AiProvider | null }) {
   const hex = getTagColorHex(color);
   return (
     <View
-      className={`max-w-full shrink flex-row items-center gap-1.5 rounded-full border px-2.5 py-1 ${bg} ${border}`}
+      // Leaves room for a title beside it, however long the provider's name is.
+      className={`max-w-[200px] shrink flex-row items-center gap-1.5 rounded-full border px-2.5 py-1 ${bg} ${border}`}
     >
-      <Sparkles size={14} color={hex} />
+      <View>
+        <Sparkles size={14} color={hex} />
+      </View>
       <Text numberOfLines={1} className={`shrink text-[13px] font-semibold leading-[18px] ${text}`}>
         {provider?.label}
       </Text>
-      <ChevronDown size={14} color={hex} />
+      <View>
+        <ChevronDown size={14} color={hex} />
+      </View>
     </View>
   );
 }
