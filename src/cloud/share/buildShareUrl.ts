@@ -1,5 +1,6 @@
 import { appLink } from "@/platform/appLink";
 import { sealedBytes } from "@/platform/sealedBytes";
+import { mapAmounts } from "@/records/ingredientRows";
 import { toBase64Url } from "@/values/base64url";
 import { isFiniteNumber, roundWhole } from "@/values/numbers";
 import type {
@@ -52,16 +53,14 @@ async function buildShortUrl(type: ShareType, payload: Uint8Array): Promise<stri
   return base ? `${base}/${path}` : appLink(path);
 }
 
-function toSent({ barcode, pieces, ...ingredient }: SharedIngredient): SharedIngredient {
+/** Callers may give whole records, which know more than what is to be shared. */
+function toSent(ingredient: SharedIngredient): SharedIngredient {
+  const { food_name, weight, barcode, pieces } = ingredient;
   const code = toGtin(barcode);
   return {
-    food_name: ingredient.food_name,
-    weight: ingredient.weight,
-    kcal_per_100: ingredient.kcal_per_100,
-    protein_per_100: ingredient.protein_per_100,
-    fat_per_100: ingredient.fat_per_100,
-    carbs_per_100: ingredient.carbs_per_100,
-    fiber_per_100: ingredient.fiber_per_100,
+    food_name,
+    weight,
+    ...mapAmounts((amount) => ingredient[amount]),
     ...(code && { barcode: code }),
     ...(isFiniteNumber(pieces) && pieces > 1 && { pieces: roundWhole(pieces) }),
   };

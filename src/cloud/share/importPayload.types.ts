@@ -1,3 +1,5 @@
+import type { FoodValues } from "@/records/rows.types";
+
 /** One food as it is shared; its amounts are those of the whole quantity. */
 export interface SharedEntry {
   food_name: string;
@@ -16,15 +18,10 @@ export interface SharedBasketItem extends SharedEntry {
   active?: boolean;
 }
 
-export interface SharedIngredient {
+export interface SharedIngredient extends FoodValues {
   food_name: string;
   /** Grams. */
   weight: number;
-  kcal_per_100: number;
-  protein_per_100: number;
-  fat_per_100: number;
-  carbs_per_100: number;
-  fiber_per_100?: number;
   pieces?: number | null;
   barcode?: string | null;
 }
@@ -56,7 +53,6 @@ export type ImportPayload =
 export type ReceivedEntry = SharedEntry & { fiber_g: number; pieces: number };
 export type ReceivedBasketItem = ReceivedEntry & { active: boolean };
 export type ReceivedIngredient = Omit<SharedIngredient, "barcode"> & {
-  fiber_per_100: number;
   pieces: number;
   barcode?: string;
 };

@@ -1,4 +1,5 @@
 import type { SharedIngredient } from "@/cloud/share/importPayload.types";
+import { mapAmounts } from "@/records/ingredientRows";
 import type { DishIngredientRow, FoodValues } from "@/records/rows.types";
 
 type Ingredient = FoodValues & Pick<DishIngredientRow, "food_name" | "weight" | "pieces">;
@@ -15,11 +16,7 @@ export function toSharedDishIngredient(
   return {
     food_name,
     weight,
-    kcal_per_100: ingredient.kcal_per_100,
-    protein_per_100: ingredient.protein_per_100,
-    fat_per_100: ingredient.fat_per_100,
-    carbs_per_100: ingredient.carbs_per_100,
-    fiber_per_100: ingredient.fiber_per_100,
+    ...mapAmounts((amount) => ingredient[amount]),
     ...(barcode && { barcode }),
     ...(hasPieces && { pieces }),
   };
