@@ -1,0 +1,201 @@
+import { AiProviderError } from "@/ai/providers/AiProviderError";
+import { generateTextWithProvider } from "@/ai/providers/generateTextWithProvider";
+import { openAppDatabase } from "@/db/testing/openAppDatabase";
+import { endPlan, getPlan, listWeeks } from "@/db/trainingPlans";
+import type { Database } from "@/platform/database/database.types";
+import { requestIntervals } from "@/training/intervals/api/requestIntervals";
+import type { PlanRunContext } from "../coach/planRunContext.types";
+import { clearWeekFromIntervals } from "../platform/clearWeekFromIntervals";
+import { syncWeekToIntervals } from "../platform/syncWeekToIntervals";
+import { FakePlatform } from "../testing/fakePlatform";
+import { addPlan, coachReply, planRun, storedWeek } from "../testing/planRun";
+import { createEmptyWeek } from "./createEmptyWeek";
+import { type GenerateOptions, generateNextWeek } from "./generateNextWeek";
+
+jest.mock("@/ai/providers/generateTextWithProvider");
+jest.mock("@/training/intervals/api/requestIntervals", () => ({
+  ...jest.requireActual("@/training/intervals/api/requestIntervals"),
+  requestIntervals: jest.fn(),
+}));
+const askAi = jest.mocked(generateTextWithProvider);
+
+const [MONDAY, TUESDAY, WEDNESDAY, FRIDAY] = [12, 13, 14, 16].map((day) => `2026-01-${day}`) as [
+  string,
+  string,
+  string,
+  string,
+];
+
+let db: Database;
+let platform: FakePlatform;
+
+beforeEach(async () => {
+  jest.spyOn(console, "warn").mockImplementation();
+  db = await openAppDatabase();
+  await addPlan(db);
+  platform = new FakePlatform();
+  jest.mocked(requestIntervals).mockImplementation(platform.answer);
+  askAi.mockReset().mockResolvedValue(coachReply(MONDAY, WEDNESDAY, FRIDAY));
+});
+
+const generate = async (options?: GenerateOptions, changes?: Partial<PlanRunContext>) =>
+  generateNextWeek(await planRun(db, changes), options);
+const currentWeek = async () => (await getPlan(db, "p"))?.current_week;
+
+async function writeFirstWeek() {
+  await generate();
+  await syncWeekToIntervals(await planRun(db), 1);
+}
+
+test("a bad reply goes back to the coach with what is wrong, and the week waits for a sync", async () => {
+  askAi.mockResolvedValueOnce("Rest!").mockResolvedValueOnce(coachReply(FRIDAY, MONDAY));
+  const stages: string[] = [];
+  const result = await generate({}, { onStage: (stage) => stages.push(stage) });
+
+  expect(stages).toEqual(["generating", "retrying"]);
+  expect(askAi.mock.calls[1]?.[3]).toMatch(
+    /Your previous reply:\nRest!\n\nFix these problems.*\n- response is not valid JSON/,
+  );
+  expect(result).toMatchObject({ weekIndex: 1, retried: true, reusedAi: false });
+  expect(await storedWeek(db, 1)).toMatchObject({
+    intervals_status: "not_synced",
+    week_summary: "Easy does it",
+    sessions: [
+      { date: MONDAY, externalId: "fenmora-p-w1-0", eventId: null },
+      { date: FRIDAY, externalId: "fenmora-p-w1-1", eventId: null },
+    ],
+  });
+  expect(await currentWeek()).toBe(1);
+  expect(platform.writes).toEqual([]);
+});
+
+const halfGood = coachReply(MONDAY, "2026-02-01", "2026-02-02");
+const lost = new AiProviderError("network", "Lost");
+
+test.each<[string, (string | Error)[], object]>([
+  ["two bad replies", ["?", "??"], { code: "parse" }],
+  ["a bad reply and a failure", ["?", lost], { code: "ai", detail: "Lost" }],
+  ["a failure at once", [lost], { code: "ai" }],
+  ["a cancellation", [halfGood, new AiProviderError("cancelled", "")], { code: "cancelled" }],
+])("%s store nothing", async (_, replies, error) => {
+  for (const reply of replies) {
+    askAi.mockImplementationOnce(async () => {
+      if (reply instanceof Error) throw reply;
+      return reply;
+    });
+  }
+  await expect(generate()).rejects.toMatchObject(error);
+  expect(askAi).toHaveBeenCalledTimes(replies.length);
+  expect(await listWeeks(db, "p")).toEqual([]);
+});
+
+test("a half good reply is kept when the second one is no better", async () => {
+  askAi.mockResolvedValueOnce(halfGood).mockResolvedValueOnce("?");
+  const { dropped, sessions, warnings } = await generate();
+  expect([dropped, sessions.length, warnings[0]]).toEqual([
+    2,
+    1,
+    "retry failed, kept the first reply",
+  ]);
+});
+
+test("a week planned again keeps its past days, and a refused write needs no coach", async () => {
+  await writeFirstWeek();
+  askAi.mockResolvedValue(coachReply(WEDNESDAY, "2026-01-17", "2026-01-18"));
+  platform.refusals = { bulk: 503 };
+  await expect(generate({ weekIndex: 1 }, { today: TUESDAY })).rejects.toMatchObject({
+    code: "partialWrite",
+    detail: "intervals.icu request failed: 503",
+  });
+  expect(await storedWeek(db, 1)).toMatchObject({ intervals_status: "failed" });
+  // The old workouts had to go first, since the new ones may have their ids.
+  expect(platform.workouts()).toEqual({ "fenmora-p-w1-0": "2026-01-12 Run 12" });
+
+  platform.refusals = {};
+  askAi.mockClear();
+  const result = await generate({}, { provider: null, today: TUESDAY });
+  expect(result).toMatchObject({ weekIndex: 1, reusedAi: true });
+  expect(askAi).not.toHaveBeenCalled();
+  expect(platform.workouts()).toEqual({
+    "fenmora-p-w1-0": "2026-01-12 Run 12",
+    "fenmora-p-w1-1": "2026-01-14 Run 14",
+    "fenmora-p-w1-2": "2026-01-17 Run 17",
+    "fenmora-p-w1-3": "2026-01-18 Run 18",
+  });
+  const week = await storedWeek(db, 1);
+  expect(week?.intervals_status).toBe("ok");
+  expect(week?.sessions.map(({ eventId }) => Number(eventId))).toEqual(
+    platform.calendar.map(({ id }) => id),
+  );
+});
+
+test("emptying a week is finished before another one is planned", async () => {
+  await writeFirstWeek();
+  platform.refusals = { "bulk-delete": 503 };
+  await expect(
+    createEmptyWeek(await planRun(db, { today: TUESDAY }), { weekIndex: 1 }),
+  ).rejects.toMatchObject({ code: "partialWrite" });
+  expect(await storedWeek(db, 1)).toMatchObject({
+    intervals_status: "failed",
+    sessions: [{ date: MONDAY }],
+  });
+
+  platform.refusals = {};
+  expect(await generate({}, { today: TUESDAY })).toMatchObject({ weekIndex: 1, reusedAi: true });
+  expect(platform.workouts()).toEqual({ "fenmora-p-w1-0": "2026-01-12 Run 12" });
+  expect(await storedWeek(db, 1)).not.toHaveProperty("pending_delete_event_ids");
+
+  askAi.mockResolvedValue(coachReply("2026-01-19"));
+  expect(await generate({}, { today: "2026-01-18" })).toMatchObject({ weekIndex: 2 });
+});
+
+test("a week leaves the calendar from today on and can come back", async () => {
+  await writeFirstWeek();
+  const run = await planRun(db, { today: WEDNESDAY });
+  await clearWeekFromIntervals(run, 1);
+  expect(platform.workouts()).toEqual({ "fenmora-p-w1-0": "2026-01-12 Run 12" });
+  expect(await storedWeek(db, 1)).toMatchObject({ intervals_status: "not_synced" });
+
+  await syncWeekToIntervals(run, 1);
+  expect(Object.keys(platform.workouts())).toHaveLength(3);
+  // What the user deletes there is no obstacle.
+  platform.calendar = [];
+  await clearWeekFromIntervals(run, 1);
+  await generate({ weekIndex: 1 }, { intervals: null });
+  expect(await storedWeek(db, 1)).toMatchObject({ intervals_status: "not_synced" });
+});
+
+test("workouts say what they will burn once similar ones are known", async () => {
+  platform.activities = [1, 2, 3].map((id) => ({
+    ...{ id, type: "Run", moving_time: 1800, calories: 300 },
+    start_date_local: "2026-01-05T08:00:00",
+  }));
+  await writeFirstWeek();
+  expect(platform.calendar[0]?.description).toBe(
+    "- run 30m z2 hr\n\nEST_KCAL: 300\nEST_CARB_PCT: 100\nEST_CARB_NOTE: assumed",
+  );
+});
+
+test.each([
+  [MONDAY, "1.7"],
+  // Half an hour on a Friday says nothing about a full week.
+  [FRIDAY, "5.1"],
+])("after a first week from %s the second one has about %s hours", async (start_date, hours) => {
+  await db.run("UPDATE training_plans SET start_date = ?", [start_date]);
+  await generate();
+  askAi.mockClear().mockResolvedValue(coachReply("2026-01-19"));
+  await generate({}, { today: "2026-01-18" });
+  expect(askAi.mock.calls[0]?.[3]).toContain(`Volume target for this week: about ${hours} hours`);
+});
+
+test("what a run lacks is told before the coach is asked", async () => {
+  await expect(generate({}, { provider: null })).rejects.toMatchObject({ code: "noProvider" });
+  await writeFirstWeek();
+  askAi.mockClear();
+  const offline = { intervals: null };
+  await expect(generate({ weekIndex: 1 }, offline)).rejects.toMatchObject({ code: "noIntervals" });
+  await expect(syncWeekToIntervals(await planRun(db), 5)).rejects.toMatchObject({ code: "noWeek" });
+  await endPlan(db, "p");
+  await expect(generate()).rejects.toMatchObject({ code: "planEnded" });
+  expect(askAi).not.toHaveBeenCalled();
+});
