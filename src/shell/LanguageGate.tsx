@@ -21,6 +21,7 @@ import { useHintsStore } from "@/ui/help/hints";
 import { useThemeStore } from "@/ui/theme/theme";
 import { applyCachedOverrides } from "./remoteConfig/remoteConfig";
 import { runStartUpSteps } from "./runStartUpSteps";
+import { useSyncNeededCheck } from "./sync/useSyncNeededCheck";
 import { usePlayInAppUpdate } from "./updates/usePlayInAppUpdate";
 import { useWhatsNewStore } from "./updates/useWhatsNewStore";
 import { useAppActivation } from "./useAppActivation";
@@ -57,9 +58,10 @@ export function LanguageGate({ children }: { children: ReactNode }) {
 
   useCutNudgeReminderSync(db);
   useSystemFoodsSync(db, isReady);
+  const checkForSync = useSyncNeededCheck(isReady);
   useArchiveTrigger(db, isReady);
   usePlayInAppUpdate(isReady);
-  useAppActivation();
+  useAppActivation(checkForSync);
 
   return isReady ? children : <View className="flex-1 bg-background" />;
 }

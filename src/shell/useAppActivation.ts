@@ -8,7 +8,7 @@ import { logFailure } from "@/platform/logFailure";
 import { todayISO } from "@/values/dates";
 
 /** Starts what each return to the app needs. */
-export function useAppActivation(): void {
+export function useAppActivation(checkForSync: () => Promise<void>): void {
   const db = useDatabase();
   useEffect(() => {
     followToday();
@@ -16,8 +16,9 @@ export function useAppActivation(): void {
       followToday();
       runAutoBackupIfDue(db);
       resumeReminders().catch(logFailure("resumeReminders"));
+      checkForSync();
     });
-  }, [db]);
+  }, [db, checkForSync]);
 }
 
 /** Older than any screen: the phone may load the app's code days before it shows one. */

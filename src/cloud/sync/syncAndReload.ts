@@ -1,4 +1,4 @@
-import { AUTH_SESSION_KEY } from "@/cloud/account/session";
+import { AUTH_SESSION_KEY, reloadRefusedSession } from "@/cloud/account/session";
 import { usePushTargetStore } from "@/cloud/account/usePushTargetStore";
 import { touchCategoriesForFullSync } from "@/db/allData/syncedRows";
 import { useSimulationBasketStore } from "@/diet/basket/useSimulationBasketStore";
@@ -30,7 +30,12 @@ export function syncAndReload(db: Database, categories?: readonly DataCategory[]
     useSyncStore.getState().startAccount(accountId);
     if (categories) await touchCategoriesForFullSync(db, categories);
 
-    const result = await runSync(db, { accountId, isFull: categories !== undefined });
+    const result = await runSync(db, { accountId, isFull: categories !== undefined }).catch(
+      (error) => {
+        reloadRefusedSession(db, error);
+        throw error;
+      },
+    );
     record(accountId, result);
     await reload(db);
     if (result.isRefused) throw new SyncError("The server did not take or give all records");

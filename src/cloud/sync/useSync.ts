@@ -1,6 +1,7 @@
 import { useIsMutating, useMutation } from "@tanstack/react-query";
 import { useDatabase } from "@/db/DatabaseProvider";
 import { logFailure } from "@/platform/logFailure";
+import { queryClient } from "@/platform/queryClient";
 import type { DataCategory } from "@/records/dataCategories";
 import { checkDuplicatesAfterSync } from "./checkDuplicatesAfterSync";
 import { syncAndReload } from "./syncAndReload";
@@ -23,16 +24,19 @@ export interface Sync {
 
 export function useSync(): Sync {
   const db = useDatabase();
-  const isSyncing = useIsMutating({ mutationKey: SYNC_KEY }) > 0;
-  const { mutateAsync, error, isError, reset } = useMutation({
-    mutationKey: SYNC_KEY,
-    mutationFn: async (categories: readonly DataCategory[] | undefined) => {
-      await syncAndReload(db, categories);
-      return checkDuplicatesAfterSync(db).catch((failure) => {
-        logFailure("Looking for duplicate barcodes")(failure);
-        return null;
-      });
+  const isSyncing = useIsMutating({ mutationKey: SYNC_KEY }, queryClient) > 0;
+  const { mutateAsync, error, isError, reset } = useMutation(
+    {
+      mutationKey: SYNC_KEY,
+      mutationFn: async (categories: readonly DataCategory[] | undefined) => {
+        await syncAndReload(db, categories);
+        return checkDuplicatesAfterSync(db).catch((failure) => {
+          logFailure("Looking for duplicate barcodes")(failure);
+          return null;
+        });
+      },
     },
-  });
+    queryClient,
+  );
   return { sync: mutateAsync, isSyncing, error, isError, reset };
 }
