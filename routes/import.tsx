@@ -1,1 +1,1 @@
-export { UnbuiltScreen as default } from "@/shell/UnbuiltScreen";
+export { ImportScreen as default } from "@/food/import/ImportScreen";

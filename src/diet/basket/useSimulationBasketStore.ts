@@ -31,6 +31,8 @@ interface SimulationBasket {
   hydrate(db: Database): Promise<void>;
   /** Gives the id of the new item. */
   add(db: Database, args: BasketItemArgs, sourceEntryId?: string | null): Promise<string>;
+  /** All of them or none. */
+  addAll(db: Database, items: readonly (BasketItemArgs & { active: boolean })[]): Promise<void>;
   /** A dish comes as its ingredients, all of them or none. */
   addEstimateItems(db: Database, estimate: AiEstimate, tagId: string | null): Promise<void>;
   /** An item keeps its link to a dish. */
@@ -94,6 +96,11 @@ export const useSimulationBasketStore = createPersistedStore<SimulationBasket>({
         await addItems(db, [item]);
         return item.id;
       },
+      addAll: (db, items) =>
+        addItems(
+          db,
+          items.map(({ active, ...args }) => ({ ...newItem(args), active })),
+        ),
       addEstimateItems: (db, estimate, tagId) =>
         addItems(
           db,
