@@ -1,0 +1,156 @@
+import "@/ui/testing/nativeLibraries";
+import { act } from "@testing-library/react-native";
+import { router } from "expo-router";
+import { AiProviderError } from "@/ai/providers/AiProviderError";
+import { generateTextWithProvider } from "@/ai/providers/generateTextWithProvider";
+import { insertAiProvider } from "@/db/aiProviders";
+import { openAppDatabase } from "@/db/testing/openAppDatabase";
+import { getPlan } from "@/db/trainingPlans";
+import { useProfileStore } from "@/diet/profile/useProfileStore";
+import "@/i18n/i18n";
+import type { Database } from "@/platform/database/database.types";
+import { openScreens } from "@/shell/testing/openScreens";
+import { requestIntervals } from "@/training/intervals/api/requestIntervals";
+import { useConfirmStore } from "@/ui/overlays/confirm";
+import { todayISO } from "@/values/dates";
+import { FakePlatform } from "../testing/fakePlatform";
+import { addPlan, coachReply } from "../testing/planRun";
+import type { TrainingPlanController } from "./planController.types";
+import { useTrainingPlan } from "./useTrainingPlan";
+import { useTrainingRunStore } from "./useTrainingRunStore";
+
+jest.mock("@/ai/providers/generateTextWithProvider");
+jest.mock("@/training/intervals/api/requestIntervals", () => ({
+  ...jest.requireActual("@/training/intervals/api/requestIntervals"),
+  requestIntervals: jest.fn(),
+}));
+const askAi = jest.mocked(generateTextWithProvider);
+
+let db: Database;
+let platform: FakePlatform;
+/** As the plan's screen and that of a week have it. */
+let plan: TrainingPlanController;
+let week: TrainingPlanController;
+
+/** What the plan's screen told of it, one after another. */
+let shown: unknown[];
+
+const PlanScreen = () => {
+  plan = useTrainingPlan();
+  if (plan.loaded && shown.at(-1) !== plan.plan?.status) shown.push(plan.plan?.status);
+  return null;
+};
+const WeekScreen = () => {
+  week = useTrainingPlan("p");
+  return null;
+};
+
+beforeEach(async () => {
+  jest.spyOn(console, "warn").mockImplementation();
+  db = await openAppDatabase();
+  await addPlan(db, { start_date: todayISO() });
+  await insertAiProvider(db, {
+    ...{ id: "ai", type: "openai", label: "Mine" },
+    ...{ api_key: "sk-secret-key", base_url: null },
+  });
+  useProfileStore.setState(useProfileStore.getInitialState());
+  await useProfileStore
+    .getState()
+    .update(db, { intervals_icu_api_key: "key", intervals_icu_athlete_id: "i1" });
+  shown = [];
+  platform = new FakePlatform();
+  jest.mocked(requestIntervals).mockImplementation(platform.answer);
+  askAi.mockReset().mockResolvedValue(coachReply(todayISO()));
+});
+
+const open = (...links: string[]) =>
+  openScreens(db, { "training-plan": PlanScreen, "training-plan-week": WeekScreen }, links);
+async function until(isDone: () => boolean) {
+  do await act(() => jest.advanceTimersByTimeAsync(10));
+  while (!isDone());
+}
+
+async function result<Value>(work: () => Promise<Value>): Promise<Value> {
+  let answer: { value: Value } | undefined;
+  await act(async () => void work().then((value) => (answer = { value })));
+  await until(() => answer !== undefined);
+  return (answer as { value: Value }).value;
+}
+
+test("of two runs started at once one goes ahead, and both screens see what it did", async () => {
+  await open("/training-plan", "/training-plan-week");
+  const both = () => Promise.all([week.generate(), plan.generate()]);
+  expect(await result(both)).toEqual([true, false]);
+  expect(askAi).toHaveBeenCalledTimes(1);
+  expect([week.busy, week.alert, week.weeks.length]).toEqual([null, null, 1]);
+
+  await act(async () => router.back());
+  await until(() => plan.weeks.length === 1);
+  expect(await result(() => plan.summarize(""))).toBe(true);
+});
+
+test("a cancelled run ends without a word, and makes room for the next", async () => {
+  askAi.mockImplementationOnce(async (_provider, _task, _system, _input, signal) => {
+    useTrainingRunStore.getState().cancel?.();
+    throw new Error(signal?.aborted ? "Aborted" : "Nothing has told the service");
+  });
+  await open("/training-plan");
+  expect(await result(() => plan.generate())).toBe(false);
+  expect([plan.busy, plan.alert, plan.weeks]).toEqual([null, null, []]);
+  expect(await result(() => plan.generate())).toBe(true);
+});
+
+test("a refused write waits to be repeated, but not after a sync", async () => {
+  await open("/training-plan");
+  await result(() => plan.generate());
+  platform.refusals = { bulk: 503 };
+  expect(await result(() => plan.syncWeek(1))).toBe(false);
+  expect(plan.alert?.message).toContain("try Sync again");
+  expect([plan.retryable, plan.failedWrite]).toEqual([null, false]);
+
+  platform.refusals = {};
+  expect(await result(() => plan.syncWeek(1))).toBe(true);
+  await act(async () => plan.clearAlert());
+  platform.refusals = { bulk: 503 };
+  expect(await result(() => plan.regenerate(1, "  "))).toBe(true);
+  expect(plan.retryable).toContain(
+    "no new AI request is needed.\n\nintervals.icu request failed: 503",
+  );
+  expect([plan.alert, plan.failedWrite]).toEqual([null, true]);
+
+  platform.refusals = {};
+  askAi.mockClear();
+  expect(await result(() => plan.generate())).toBe(true);
+  expect([plan.retryable, plan.failedWrite, askAi.mock.calls]).toEqual([null, false, []]);
+});
+
+test("what an AI service says of a failure is told without the key", async () => {
+  askAi.mockRejectedValue(new AiProviderError("unauthorized", "Bad key sk-secret-key"));
+  await open("/training-plan");
+  expect(await result(() => plan.generate())).toBe(false);
+  expect(plan.alert?.message).toMatch(/rejected.*\n\nBad key \[redacted\]$/);
+});
+
+test.each([
+  ["leaves the screen, which shows it as it was until then", {}, "/", ["active"]],
+  [
+    "keeps it in sight when its workouts could not be removed",
+    { "bulk-delete": 503 },
+    "/training-plan",
+    ["active", "ended"],
+  ],
+])("ending a plan %s", async (_, refusals, path, statuses) => {
+  const app = await open("/training-plan");
+  await result(() => plan.generate());
+  await result(() => plan.syncWeek(1));
+  platform.refusals = refusals;
+  const confirmed = () => {
+    const ending = plan.endCurrentPlan();
+    useConfirmStore.getState()._settle(true, true);
+    return ending;
+  };
+  await result(confirmed);
+  expect((await getPlan(db, "p"))?.status).toBe("ended");
+  expect([app.getPathname(), shown]).toEqual([path, statuses]);
+  expect(plan.alert?.title).toBe(path === "/" ? undefined : "End plan");
+});
