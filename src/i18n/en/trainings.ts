@@ -220,7 +220,7 @@ export const trainings = {
     regenerateNotePlaceholder: "e.g. long run on Saturday, no training on Wednesday",
     nextWeekTitle: "Generate the next week?",
     nextWeekMessage:
-      "The AI plans it from your goal, your availability and the last week's summary, if there is one.",
+      "The AI plans week {{week}} from your goal, your availability and the last week's summary, if there is one.",
     createEmptyWeek: "Create empty week",
     createEmptyWeekHint: "No AI is used. The week has no sessions.",
     createEmptyWeekSyncedHint: "Its planned workouts are removed from intervals.icu.",

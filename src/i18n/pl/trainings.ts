@@ -233,7 +233,7 @@ export const trainings = {
     regenerateNotePlaceholder: "np. długi bieg w sobotę, bez treningu w środę",
     nextWeekTitle: "Ułożyć następny tydzień?",
     nextWeekMessage:
-      "AI ułoży go na podstawie twojego celu, dostępności i podsumowania ostatniego tygodnia, jeśli takie jest.",
+      "AI ułoży tydzień {{week}} na podstawie twojego celu, dostępności i podsumowania ostatniego tygodnia, jeśli takie jest.",
     createEmptyWeek: "Utwórz pusty tydzień",
     createEmptyWeekHint: "Bez AI. Tydzień nie będzie miał treningów.",
     createEmptyWeekSyncedHint: "Zaplanowane na ten czas treningi znikną z intervals.icu.",
