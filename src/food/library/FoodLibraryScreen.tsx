@@ -1,5 +1,6 @@
 import { router } from "expo-router";
 import Library from "lucide-react-native/icons/library";
+import Users from "lucide-react-native/icons/users";
 import { useState } from "react";
 import { useTranslation } from "react-i18next";
 import { View } from "react-native";
@@ -15,14 +16,21 @@ import { ScreenLoading } from "@/ui/screen/ScreenLoading";
 import { DuplicatesBanner } from "./DuplicatesBanner";
 import { LibraryList } from "./LibraryList";
 import { SystemFoodsSource } from "./SystemFoodsSource";
+import { useCommunityLock } from "./useCommunityLock";
 import type { LibrarySource } from "./useLibraryFoods";
 import { useShownLibrary } from "./useShownLibrary";
 import { useUpdateSystemFoods } from "./useUpdateSystemFoods";
 
 const TABS = [
   { value: "user", labelKey: "foodLibrary.tabMine" },
+  { value: "community", labelKey: "foodLibrary.tabCommunity" },
   { value: "seed", labelKey: "foodLibrary.tabSystem" },
 ] as const;
+
+const HIDING = {
+  deleteTitle: "foodLibrary.hideTitle",
+  deleteMessage: "foodLibrary.hideMessage",
+} as const;
 
 const TEXTS = {
   user: {
@@ -30,30 +38,30 @@ const TEXTS = {
     deleteTitle: "foodLibrary.deleteTitle",
     deleteMessage: "foodLibrary.deleteMessage",
   },
-  seed: {
-    empty: "foodLibrary.emptySystem",
-    deleteTitle: "foodLibrary.hideTitle",
-    deleteMessage: "foodLibrary.hideMessage",
-  },
+  community: { empty: "foodLibrary.emptyCommunity", ...HIDING },
+  seed: { empty: "foodLibrary.emptySystem", ...HIDING },
 } as const;
 
-/** The foods that are kept to be logged again: the user's own, and those that come with the app. */
+/** The foods that are kept to be logged again: the user's own, other users', and the built-in ones. */
 export function FoodLibraryScreen() {
   const { t } = useTranslation();
   const [source, setSource] = useState<LibrarySource>("user");
   const isOwn = source === "user";
   const texts = TEXTS[source];
+  const communityLock = useCommunityLock();
+  const lock = source === "community" ? communityLock : null;
   const library = useShownLibrary(source);
   const filters = useFoodLibraryFilterStore((state) => state.filters);
   const showDuplicates = useFoodLibraryFilterStore((state) => state.showDuplicatesOnly);
   const systemFoods = useUpdateSystemFoods();
   useHeaderActions({
-    filterable: library.hasRows,
+    filterable: library.hasRows && !lock,
     onAdd: isOwn ? addFood : null,
     onUpdateSystemFoods: systemFoods.update,
   });
 
   const body = () => {
+    if (lock) return <ListMessage Icon={Users} text={t(lock)} />;
     if (library.failed) {
       return (
         <View className="px-5 pt-2">
@@ -87,7 +95,7 @@ export function FoodLibraryScreen() {
         {library.duplicateCount > 0 && (
           <DuplicatesBanner count={library.duplicateCount} onPress={showDuplicates} />
         )}
-        {!isOwn && <SystemFoodsSource />}
+        {source === "seed" && <SystemFoodsSource />}
       </View>
       {body()}
       <ListFilterSheet

@@ -3,7 +3,7 @@ import { useKeyedRead } from "@/db/useKeyedRead";
 import type { Database } from "@/platform/database/database.types";
 import type { FoodLibraryRow } from "@/records/rows.types";
 
-export type LibrarySource = Extract<FoodLibraryRow["source"], "user" | "seed">;
+export type LibrarySource = Exclude<FoodLibraryRow["source"], "scan">;
 
 /**
  * The foods of one source by name. Most libraries are there at once; of one with thousands of foods
