@@ -20,11 +20,20 @@ export const CUSTOM_AI_URL = "https://ai.example.com/v1";
 
 type Content = string | { type: string; text?: string }[];
 
+/** What the services are sent; each one gets a part of it. */
+interface Body {
+  model: string;
+  system_instruction: string;
+  input: Content;
+  system: Content;
+  messages: { content: Content }[];
+}
+
 interface Wire {
   addresses: string;
   keyHeader: string;
-  system: (body: Record<string, never>) => Content;
-  input: (body: Record<string, never>) => Content;
+  system: (body: Body) => Content;
+  input: (body: Body) => Content;
   reply: (text: string) => object;
 }
 
@@ -43,15 +52,15 @@ const ANTHROPIC: Wire = {
   addresses: "https://api.anthropic.com/v1/*",
   keyHeader: "x-api-key",
   system: ({ system }) => system,
-  input: ({ messages: [message] }) => message.content,
+  input: ({ messages }) => messages[0]?.content ?? "",
   reply: (text) => ({ content: [{ type: "text", text }] }),
 };
 
 const OPENAI: Wire = {
   addresses: "https://api.openai.com/v1/**",
   keyHeader: "authorization",
-  system: ({ messages: [message] }) => message.content,
-  input: ({ messages: [, message] }) => message.content,
+  system: ({ messages }) => messages[0]?.content ?? "",
+  input: ({ messages }) => messages[1]?.content ?? "",
   reply: (text) => ({ choices: [{ message: { content: text } }] }),
 };
 
@@ -104,10 +113,10 @@ const CROSS_ORIGIN = {
     "authorization, content-type, x-api-key, x-goog-api-key, anthropic-version, anthropic-dangerous-direct-browser-access",
 };
 
-function readQuestion(wire: Wire, body: Record<string, never>): Question {
+function readQuestion(wire: Wire, body: Body): Question {
   const input = wire.input(body);
   return {
-    model: body.model ?? "",
+    model: body.model,
     system: textOf(wire.system(body)),
     input: textOf(input),
     hasPhoto: typeof input !== "string" && input.some(({ type }) => type.startsWith("image")),

@@ -10,10 +10,10 @@ export function buildPhotoPrompt(text: string, photo?: Pick<AiPhoto, "kind"> | n
     : AI_ESTIMATE_PHOTO_ONLY_PROMPT;
 }
 
-export const AI_ESTIMATE_PHOTO_ONLY_PROMPT = "Estimate the food or meal shown in the photo.";
+const AI_ESTIMATE_PHOTO_ONLY_PROMPT = "Estimate the food or meal shown in the photo.";
 
-export const AI_ESTIMATE_PHOTO_HINT =
+const AI_ESTIMATE_PHOTO_HINT =
   "A photo of the meal is attached: use it to judge the portion sizes and the ingredients.";
 
-export const AI_ESTIMATE_LABEL_PROMPT =
+const AI_ESTIMATE_LABEL_PROMPT =
   'The photo shows the nutrition facts label of one packaged food. Reply with exactly one ingredient for the whole product, never split into parts. Copy the values exactly as they are printed: don\'t estimate, don\'t round, and don\'t convert between raw and cooked. When the label has a column per serving and gives the serving size in grams, use that column and put the serving size in "grams"; otherwise use the column per 100 g with "grams" 100. Name the product when the packaging shows its name.';
