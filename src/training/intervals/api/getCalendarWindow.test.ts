@@ -35,5 +35,7 @@ test("races and workouts are picked from the calendar and sorted by date", async
 test("a reply that is no list is no empty calendar", async () => {
   reply({ error: "busy" });
   await expect(read()).rejects.toThrow("intervals.icu request failed");
-  await expect(getPlannedSessions("key", "i1", "2026-03-01", "2026-03-31")).resolves.toEqual([]);
+  await expect(getPlannedSessions("key", "i1", "2026-03-01", "2026-03-31")).rejects.toThrow(
+    "intervals.icu request failed",
+  );
 });

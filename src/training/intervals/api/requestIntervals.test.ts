@@ -53,6 +53,11 @@ test.each<[string, () => Promise<Response>, string]>([
   await request;
 });
 
+test("a refusal is known by its status", async () => {
+  fetchMock.mockResolvedValue(reply("{}", 404));
+  await expect(requestIntervals("key", "/")).rejects.toMatchObject({ status: 404 });
+});
+
 test("a key that can't be sent fails like any other request", async () => {
   await expect(requestIntervals("klucz-ż", "/")).rejects.toThrow(FAILED);
 });

@@ -94,7 +94,9 @@ export function useTrainingPlan(planId: string | null = null): TrainingPlanContr
     ...gates,
     ...useOwnRun(plan?.id),
     cancel: () => useTrainingRunStore.getState().cancel?.(),
-    ...{ notice, retryable, withoutSummary, setWithoutSummary },
+    // Another screen may have written the week since.
+    retryable: gates.failedWrite ? retryable : null,
+    ...{ notice, withoutSummary, setWithoutSummary },
 
     summarize: async (extraInfo) => {
       const outcome = await runPlanAction("summarize", async (run) => {
