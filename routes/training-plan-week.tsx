@@ -1,1 +1,1 @@
-export { UnbuiltScreen as default } from "@/shell/UnbuiltScreen";
+export { TrainingPlanWeekScreen as default } from "@/training/plans/week/TrainingPlanWeekScreen";

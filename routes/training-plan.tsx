@@ -1,1 +1,1 @@
-export { UnbuiltScreen as default } from "@/shell/UnbuiltScreen";
+export { TrainingPlanScreen as default } from "@/training/plans/plan/TrainingPlanScreen";

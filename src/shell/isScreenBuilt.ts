@@ -1,5 +1,5 @@
 /** Screens that are still empty. Whoever builds one takes it off the list. */
-export const UNBUILT_SCREENS = ["/training-plan", "/training-plan-week"];
+export const UNBUILT_SCREENS: readonly string[] = [];
 
 /** Nothing offers a way to a screen that is still empty. */
 export function isScreenBuilt(path: string): boolean {

@@ -1,0 +1,42 @@
+import { router } from "expo-router";
+import { View } from "react-native";
+import type { TrainingPlanWeekRow } from "@/records/rows.types";
+import { buildRoute } from "@/values/buildRoute";
+import { storedWeekEnd } from "../calendar/planWeeks";
+import { summaryFreshness, weekSummaryOf } from "../gates/summaryFreshness";
+import { hasFailedWrite, isWeekSynced } from "../gates/weekState";
+import { TrainingPlanWeekCard } from "./TrainingPlanWeekCard";
+
+interface TrainingPlanWeekListProps {
+  planId: string;
+  /** As they are shown. */
+  weeks: readonly TrainingPlanWeekRow[];
+  /** The index of the week in which the plan stands. */
+  currentWeek?: number;
+}
+
+export function TrainingPlanWeekList({ planId, weeks, currentWeek }: TrainingPlanWeekListProps) {
+  const open = (weekId: string) =>
+    router.push(buildRoute("/training-plan-week", { planId, weekId }));
+  return (
+    <View>
+      {weeks.map((week) => {
+        const freshness = summaryFreshness(weekSummaryOf(week), storedWeekEnd(week));
+        return (
+          <TrainingPlanWeekCard
+            key={week.id}
+            weekIndex={week.week_index}
+            phase={week.phase}
+            weekStart={week.week_start}
+            current={week.week_index === currentWeek}
+            hasSummary={freshness !== "none"}
+            summaryOutdated={freshness === "outdated"}
+            synced={isWeekSynced(week)}
+            writeFailed={hasFailedWrite(week)}
+            onPress={() => open(week.id)}
+          />
+        );
+      })}
+    </View>
+  );
+}

@@ -1,0 +1,36 @@
+import { useIsFocused } from "expo-router";
+import { AppAlert } from "@/ui/overlays/AppAlert";
+import { CancelableBusyOverlay } from "@/ui/overlays/CancelableBusyOverlay";
+import type { TrainingPlanController } from "../run/planController.types";
+import { usePlanBusyOverlay } from "../run/usePlanBusyOverlay";
+import type { usePullAfterWrite } from "./usePullAfterWrite";
+
+interface PlanOverlaysProps {
+  plan: TrainingPlanController;
+  intervalsSync: ReturnType<typeof usePullAfterWrite>["intervalsSync"];
+}
+
+/** What a plan is busy with, and what came of it, over whatever its screen shows. */
+export function PlanOverlays({ plan, intervalsSync }: PlanOverlaysProps) {
+  const { busy, stage, cancel } = plan;
+  const isFocused = useIsFocused();
+  const pulling = intervalsSync.syncing;
+  return (
+    <>
+      <CancelableBusyOverlay {...usePlanBusyOverlay({ busy, stage, cancel, pulling, isFocused })} />
+      <Outcome {...plan} />
+      <Outcome {...intervalsSync} />
+    </>
+  );
+}
+
+function Outcome({ alert, clearAlert }: Pick<TrainingPlanController, "alert" | "clearAlert">) {
+  return (
+    <AppAlert
+      visible={alert !== null}
+      title={alert?.title}
+      message={alert?.message ?? ""}
+      onClose={clearAlert}
+    />
+  );
+}

@@ -1,0 +1,114 @@
+import { router, useNavigation } from "expo-router";
+import { useCallback, useState } from "react";
+import { useTranslation } from "react-i18next";
+import { Text } from "react-native";
+import { useRouteParams } from "@/shell/useRouteParams";
+import { HeaderBackButton } from "@/ui/header/HeaderBackButton";
+import { ScreenHeader } from "@/ui/header/ScreenHeader";
+import { useHeaderMenu } from "@/ui/header/useHeaderMenu";
+import { HelpButton } from "@/ui/help/HelpButton";
+import { LoadError } from "@/ui/screen/LoadError";
+import { ScreenBody } from "@/ui/screen/ScreenBody";
+import { storedWeekEnd } from "../calendar/planWeeks";
+import { weekSummaryOf } from "../gates/summaryFreshness";
+import { isWeekSynced } from "../gates/weekState";
+import { useTrainingPlan } from "../run/useTrainingPlan";
+import { parseStoredSessions } from "../weeks/storedWeek";
+import { PlanOverlays } from "./PlanOverlays";
+import { TrainingPlanWeekDetail } from "./TrainingPlanWeekDetail";
+import { TrainingPlanWeekFooter } from "./TrainingPlanWeekFooter";
+import { usePullAfterWrite } from "./usePullAfterWrite";
+import { useWeekSync } from "./useWeekSync";
+import { type WeekSheet, WeekSheets } from "./WeekSheets";
+
+/** One week of a training plan, and what can be done with it while it is the latest. */
+export function TrainingPlanWeekScreen() {
+  const { planId = null, weekId } = useRouteParams();
+  const plan = useTrainingPlan(planId);
+  const { intervalsSync, pullAfter } = usePullAfterWrite();
+  const week = plan.weeks.find(({ id }) => id === weekId) ?? null;
+  const sync = useWeekSync(plan, week, pullAfter);
+  const [openSheet, setOpenSheet] = useState<WeekSheet | null>(null);
+
+  const isEditable = week !== null && week.id === plan.latest?.id && plan.plan?.status === "active";
+  useWeekHeader(week?.week_index, isEditable);
+
+  if (!plan.loaded) {
+    return <ScreenBody>{plan.failed && <LoadError onRetry={plan.reload} />}</ScreenBody>;
+  }
+  const { failedWrite } = plan;
+  const actions = isEditable && {
+    hasSummary: plan.summary !== null,
+    onSummarize: () => setOpenSheet("summary"),
+    onRetry: failedWrite ? () => pullAfter(plan.generate()) : undefined,
+    onRegenerate:
+      !failedWrite && plan.canRegenerate(week) ? () => setOpenSheet("regenerate") : undefined,
+  };
+  return (
+    <>
+      {week ? (
+        <ScreenBody
+          footer={
+            <TrainingPlanWeekFooter
+              actions={actions || undefined}
+              sync={sync}
+              busy={plan.busy}
+              notice={plan.notice}
+              retryMessage={plan.retryable}
+              onBack={router.back}
+            />
+          }
+        >
+          <TrainingPlanWeekDetail
+            phase={week.phase}
+            weekStart={week.week_start}
+            weekEnd={storedWeekEnd(week)}
+            stored={parseStoredSessions(week.sessions_json)}
+            summary={weekSummaryOf(week)}
+            synced={isWeekSynced(week)}
+          />
+        </ScreenBody>
+      ) : (
+        <WeekNotFound />
+      )}
+      {isEditable && (
+        <WeekSheets
+          {...{ plan, week, pullAfter }}
+          open={openSheet}
+          onClose={() => setOpenSheet(null)}
+        />
+      )}
+      <PlanOverlays plan={plan} intervalsSync={intervalsSync} />
+    </>
+  );
+}
+
+function WeekNotFound() {
+  const { t } = useTranslation();
+  return (
+    <ScreenBody scroll={false} contentClassName="items-center justify-center p-5">
+      <Text className="text-center text-sm leading-5 text-muted">
+        {t("trainings.plan.weekNotFound")}
+      </Text>
+    </ScreenBody>
+  );
+}
+
+function useWeekHeader(weekIndex: number | undefined, hasHelp: boolean) {
+  const { t } = useTranslation();
+  const header = useCallback(
+    () => (
+      <ScreenHeader
+        title={
+          weekIndex === undefined
+            ? t("trainings.plan.title")
+            : t("trainings.plan.weekTitle", { week: weekIndex })
+        }
+        left={<HeaderBackButton />}
+        right={hasHelp && <HelpButton sheetKey="trainingPlanWeek" />}
+      />
+    ),
+    [t, weekIndex, hasHelp],
+  );
+  useHeaderMenu(useNavigation(), () => ({ header }));
+}

@@ -1,0 +1,41 @@
+import { useState } from "react";
+import { useTranslation } from "react-i18next";
+import { View } from "react-native";
+import type { EventRecord } from "@/records/eventRecord";
+import { SessionDetailSheet } from "@/training/sessions/SessionDetailSheet";
+import { SessionRowBody } from "@/training/sessions/SessionRowBody";
+import { storedSessionToEvent } from "../planSessionEvent";
+import type { StoredSession, StoredWeek } from "../weeks/storedWeek";
+import type { WeekSummary } from "../weeks/weekSummary";
+import { useWeekSessionEvents } from "./useWeekSessionEvents";
+
+interface WeekSessionsProps {
+  week: StoredWeek;
+  summary: WeekSummary | null;
+}
+
+/** The sessions of a week: those of the calendar, and as they were planned where it has none. */
+export function WeekSessions({ week, summary }: WeekSessionsProps) {
+  const { t } = useTranslation();
+  const events = useWeekSessionEvents(week);
+  const [openSession, setOpenSession] = useState<EventRecord | null>(null);
+  const toEvent = (session: StoredSession) =>
+    events?.get(session.eventId ?? "") ??
+    storedSessionToEvent(session, t(`trainings.plan.sport.${session.sport}`), summary);
+  return (
+    <View>
+      {events &&
+        week.sessions.map((session) => {
+          const event = toEvent(session);
+          return (
+            <SessionRowBody
+              key={session.externalId}
+              session={event}
+              onPress={() => setOpenSession(event)}
+            />
+          );
+        })}
+      <SessionDetailSheet session={openSession} onClose={() => setOpenSession(null)} hidePlanWeek />
+    </View>
+  );
+}
