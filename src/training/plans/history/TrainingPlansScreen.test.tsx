@@ -1,0 +1,45 @@
+import "@/ui/testing/nativeLibraries";
+import { act, fireEvent, screen } from "@testing-library/react-native";
+import { router } from "expo-router";
+import "@/i18n/i18n";
+import { insertTrainingPlanRow } from "@/db/rows/insertRows";
+import { addEvent } from "@/db/testing/addEvent";
+import { openAppDatabase } from "@/db/testing/openAppDatabase";
+import { openScreens } from "@/shell/testing/openScreens";
+import { useHeaderMenuStore } from "@/ui/header/headerActions";
+import { TrainingPlansScreen } from "./TrainingPlansScreen";
+
+test("every plan can be opened, whatever became of its race", async () => {
+  const db = await openAppDatabase();
+  // The platform's races are deleted once they are over.
+  const race = { name: "Marathon", source: "intervals", date: "2026-10-11" } as const;
+  await addEvent(db, { id: "race", ...race, deleted_at: "2026-10-13T08:00:00.000Z" });
+  const common = { level: "beginner", hours_per_week: 4, start_date: "2026-07-01" };
+  const goal = { ...common, target_kind: "text", status: "active" } as const;
+  await insertTrainingPlanRow(db, { ...goal, id: "a", target_text: "This phone's" });
+  await insertTrainingPlanRow(db, { ...goal, id: "b", target_text: "The other phone's" });
+  await insertTrainingPlanRow(db, {
+    ...common,
+    id: "c",
+    target_kind: "event",
+    target_event_id: "race",
+    status: "ended",
+  });
+
+  const screens = { "training-plan": () => null, "training-plans": TrainingPlansScreen };
+  const app = await openScreens(db, screens, ["/training-plans"]);
+  const settle = () => act(() => jest.advanceTimersByTimeAsync(400));
+  await settle();
+  expect(useHeaderMenuStore.getState().onAdd).toBeNull();
+  for (const [name, planId] of [
+    ["This phone's", "a"],
+    ["The other phone's", "b"],
+    ["Marathon", "c"],
+  ] as const) {
+    fireEvent.press(screen.getByRole("button", { name }));
+    await settle();
+    expect(app.getSearchParams()).toEqual({ planId });
+    act(() => router.back());
+    await settle();
+  }
+});

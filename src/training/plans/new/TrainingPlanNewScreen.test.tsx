@@ -1,0 +1,97 @@
+import "@/ui/testing/nativeLibraries";
+import { act, fireEvent, screen } from "@testing-library/react-native";
+import { router } from "expo-router";
+import "@/i18n/i18n";
+import { addEvent } from "@/db/testing/addEvent";
+import { openAppDatabase } from "@/db/testing/openAppDatabase";
+import { createPlan, listPlans } from "@/db/trainingPlans";
+import { files } from "@/platform/files";
+import { setPickedDocuments } from "@/platform/pickDocuments.memory";
+import { openScreens } from "@/shell/testing/openScreens";
+import { shiftDay, todayISO } from "@/values/dates";
+import { TrainingPlanNewScreen } from "./TrainingPlanNewScreen";
+
+const settle = (ms = 400) => act(() => jest.advanceTimersByTimeAsync(ms));
+
+async function press(name: string | RegExp) {
+  fireEvent.press(screen.getByRole("button", { name }));
+  await settle();
+}
+
+async function openWizard(racesInDays: readonly number[] = []) {
+  const db = await openAppDatabase();
+  for (const days of racesInDays) {
+    await addEvent(db, { id: `${days}`, name: `In ${days}`, date: shiftDay(todayISO(), days) });
+  }
+  const screens = { "training-plan": () => null, "training-plan-new": TrainingPlanNewScreen };
+  const app = await openScreens(db, screens, ["/training-plan-new"]);
+  await settle();
+  return { db, app };
+}
+
+/** Answers everything and attaches a file, up to the button that creates the plan. */
+async function fillIn() {
+  fireEvent.changeText(screen.getByLabelText("What are you training for?"), "10 km");
+  for (let step = 0; step < 3; step++) await press("Next");
+  await files.writeText("cache", "picked", "Monday off");
+  const uri = files.uri("cache", "picked");
+  setPickedDocuments([{ uri, name: "notes.txt", mimeType: null, sizeBytes: null }]);
+  await press("Add file");
+  await press("Next");
+}
+
+const hasFiles = () => files.exists("documents", "training-plans");
+
+afterEach(() => files.remove("documents", "training-plans"));
+
+test("the wizard offers the first race that leaves enough time", async () => {
+  const { app } = await openWizard([3, 20, 40]);
+  const chosen = () => screen.getByRole("button", { selected: true, name: /In \d+ ·/ });
+  expect(chosen()).toHaveTextContent(/In 20/);
+  await press(/In 3 ·/);
+  screen.getByText(/less than a week away/);
+  expect(screen.getByRole("button", { name: "Next" })).toBeDisabled();
+  await press(/In 40 ·/);
+  screen.getByText("2 other events on the way to your chosen event will be treated as B events:");
+  expect(app.getPathname()).toBe("/training-plan-new");
+});
+
+test("two quick presses create one plan, which keeps its files", async () => {
+  const { db, app } = await openWizard();
+  await fillIn();
+  fireEvent.press(screen.getByRole("button", { name: "Create plan" }));
+  await press("Create plan");
+  expect(app.getPathname()).toBe("/training-plan");
+  expect(await listPlans(db)).toMatchObject([{ target_text: "10 km", status: "active" }]);
+  expect(await hasFiles()).toBe(true);
+});
+
+test("who leaves the wizard leaves no files behind", async () => {
+  await openWizard();
+  await fillIn();
+  expect(await hasFiles()).toBe(true);
+  act(() => router.back());
+  await settle();
+  expect(await hasFiles()).toBe(false);
+});
+
+test.each([
+  ["stay with a plan that is created", false],
+  ["go with a plan that can't be created", true],
+])("after the wizard was left, files %s", async (_case, hasOther) => {
+  const { db } = await openWizard();
+  await fillIn();
+  const other = { id: "other", target_kind: "text", level: "beginner", hours_per_week: 4 } as const;
+  if (hasOther) await createPlan(db, { ...other, start_date: todayISO() });
+  let release = () => {};
+  const busy = db.transaction(() => new Promise<void>((resolve) => (release = resolve)));
+  await press("Create plan");
+  act(() => router.back());
+  await settle();
+  expect(await hasFiles()).toBe(true);
+  release();
+  await busy;
+  await settle();
+  expect(await listPlans(db)).toHaveLength(1);
+  expect(await hasFiles()).toBe(!hasOther);
+});
