@@ -1,9 +1,10 @@
 import { act, screen } from "@testing-library/react-native";
-import { router } from "expo-router";
+import { router, useNavigation } from "expo-router";
 import { Tabs } from "expo-router/js-tabs";
 import { renderRouter } from "expo-router/testing-library";
-import { useState } from "react";
+import { useCallback, useState } from "react";
 import { Text } from "react-native";
+import { useHeaderMenu } from "@/ui/header/useHeaderMenu";
 import { ScreenStack } from "./ScreenStack";
 import { useRouteParams } from "./useRouteParams";
 
@@ -77,6 +78,8 @@ test.each<[what: string, link: string, steps: (() => void)[], stack: string[], p
 function Form() {
   const { id = "nothing" } = useRouteParams();
   const [loadedId] = useState(id);
+  const header = useCallback(() => <Text>{`Header of ${id}`}</Text>, [id]);
+  useHeaderMenu(useNavigation(), () => ({ header }));
   return <Text>{`${loadedId} is saved as ${id}`}</Text>;
 }
 
@@ -87,4 +90,5 @@ test("a link to an open form starts it afresh, but only for another record", () 
   expect(screen.getByText("nothing is saved as nothing")).toBe(form);
   act(() => router.navigate("/profile?id=pear"));
   screen.getByText("pear is saved as pear");
+  screen.getByText("Header of pear");
 });

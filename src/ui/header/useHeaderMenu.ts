@@ -1,4 +1,5 @@
-import { useLayoutEffect, useRef } from "react";
+import { useEffect, useLayoutEffect, useRef } from "react";
+import { useStableCallback } from "@/ui/useStableCallback";
 
 /**
  * Keeps a screen's navigation options, its header above all, as `build` gives them. Options that are
@@ -16,6 +17,13 @@ export function useHeaderMenu<Options extends object>(
     last.current = options;
     navigation.setOptions(options);
   });
+
+  // A link to an open screen starts it afresh. The screen that it replaces takes the options away, but
+  // only after this one has set its own.
+  const restore = useStableCallback(() => {
+    if (last.current) navigation.setOptions(last.current);
+  });
+  useEffect(restore, [restore]);
 }
 
 function isSame<Options extends object>(options: Options, last: Options | null): boolean {
