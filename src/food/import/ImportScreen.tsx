@@ -5,6 +5,7 @@ import { parseImportPayload } from "@/cloud/share/parseImportPayload";
 import { useRouteParams } from "@/shell/useRouteParams";
 import { Button } from "@/ui/Button";
 import { AddFormSheets } from "@/ui/forms/AddFormSheets";
+import { DoubleTapShield } from "@/ui/overlays/TouchShield";
 import { useAppAlert } from "@/ui/overlays/useAppAlert";
 import { ScreenBody } from "@/ui/screen/ScreenBody";
 import { ImportIntro } from "./ImportIntro";
@@ -50,6 +51,7 @@ export function ImportScreen() {
         alertMsg={alertMsg}
         clearAlert={clearAlert}
       />
+      <DoubleTapShield scene={imported ? "review" : "paste"} />
     </>
   );
 }
