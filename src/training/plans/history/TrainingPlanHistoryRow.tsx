@@ -45,7 +45,7 @@ export function TrainingPlanHistoryRow({
   ];
   return (
     <SwipeableRow leftActions={[remove]}>
-      <RowCard chevron onPress={onPress} accessibilityLabel={target}>
+      <RowCard chevron onPress={onPress} accessibilityLabel={target || undefined}>
         <View className="flex-row items-start gap-2">
           <Text
             numberOfLines={2}

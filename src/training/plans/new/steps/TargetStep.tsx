@@ -45,6 +45,9 @@ export function TargetStep({ form }: { form: StartPlanForm }) {
   );
 }
 
+/** A long name takes several lines. */
+const WITHIN_LINE = { maxWidth: "100%" } as const;
+
 function TargetChips({ form }: { form: StartPlanForm }) {
   const { t, i18n } = useTranslation();
   const locale = toLocale(i18n.language);
@@ -61,6 +64,7 @@ function TargetChips({ form }: { form: StartPlanForm }) {
           selected={value === form.targetValue}
           onPress={() => form.selectTarget(value)}
           pressScale={false}
+          wrapperStyle={WITHIN_LINE}
         />
       ))}
     </View>
