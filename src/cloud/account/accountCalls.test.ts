@@ -31,6 +31,15 @@ test("a failure says what to do, in the app's words or the service's", async () 
   setOnline(true);
 });
 
+test("a service that never answers counts as out of reach", async () => {
+  jest.useFakeTimers();
+  jest.mocked(fetch).mockReturnValue(new Promise(() => {}));
+  const answer = expect(logout()).rejects.toThrow("Please check your connection");
+  await jest.advanceTimersByTimeAsync(60_000);
+  await answer;
+  jest.useRealTimers();
+});
+
 test("taking part in the food pool leaves the account's other settings", async () => {
   const { $id } = await registerAccount({ ...ann, email: "cleo@example.com" });
   const prefs = () => backend.accounts.get($id)?.prefs;
