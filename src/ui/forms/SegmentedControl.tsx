@@ -1,6 +1,7 @@
 import type { ParseKeys } from "i18next";
 import { useTranslation } from "react-i18next";
-import { Platform, Pressable, Text, View } from "react-native";
+import { Pressable, Text, View } from "react-native";
+import { fitWords } from "@/ui/fitWords";
 import { AnimatedView } from "@/ui/theme/animated";
 import { usePressScale } from "@/ui/theme/motion";
 import { useShadows } from "@/ui/theme/theme";
@@ -66,10 +67,7 @@ function Segment({ label, isSelected, isDisabled, onPress }: SegmentProps) {
         style={[isSelected && shadows.card, style]}
       >
         <Text
-          // With a line for each word, the phone shrinks a large font before it breaks a word in two.
-          // A browser can't shrink it, and would cut the label off.
-          numberOfLines={Platform.OS === "web" ? undefined : label.split(" ").length}
-          adjustsFontSizeToFit
+          {...fitWords(label)}
           className={`text-center text-sm font-medium ${isSelected ? "text-seg-active-text" : "text-muted"}`}
         >
           {label}

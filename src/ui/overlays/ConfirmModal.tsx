@@ -1,6 +1,7 @@
 import { useState } from "react";
 import { useTranslation } from "react-i18next";
 import { Text, View } from "react-native";
+import { fitWords } from "@/ui/fitWords";
 import { SwitchRow } from "@/ui/forms/SwitchRow";
 import { AnimatedPressable } from "@/ui/theme/animated";
 import { usePressScale } from "@/ui/theme/motion";
@@ -77,7 +78,10 @@ function DialogButton({ label, onPress, className, textClassName }: DialogButton
       className={`flex-1 items-center justify-center rounded-[10px] border px-1 py-3.5 ${className}`}
       style={style}
     >
-      <Text className={`text-center text-[15px] font-semibold leading-5 ${textClassName}`}>
+      <Text
+        {...fitWords(label)}
+        className={`text-center text-[15px] font-semibold leading-5 ${textClassName}`}
+      >
         {label}
       </Text>
     </AnimatedPressable>
