@@ -31,7 +31,7 @@ function Content({ analysis, onPress }: TrainingAnalysisSectionProps) {
     return (
       <AiAnswerCard accessibilityLabel={t("dietAnalysis.answerOpen")} onPress={onPress}>
         <Text numberOfLines={4} className="text-sm leading-5 text-foreground">
-          {withoutMarkdown(stored.text)}
+          {withoutMarkdown(stored.text).replace(/\n\s*\n/g, "\n")}
         </Text>
       </AiAnswerCard>
     );
