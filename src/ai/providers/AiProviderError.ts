@@ -1,6 +1,8 @@
 export type AiErrorKind =
   | "network"
   | "cancelled"
+  /** The stored key is unreadable, so nothing was sent. */
+  | "missingKey"
   | "unauthorized"
   | "rateLimited"
   | "serverError"

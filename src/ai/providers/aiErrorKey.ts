@@ -10,6 +10,7 @@ export function aiErrorKey(error: unknown): ParseKeys {
 const KEYS = {
   network: "aiEstimate.error.network",
   cancelled: "aiEstimate.error.network",
+  missingKey: "aiEstimate.error.missingKey",
   unauthorized: "aiEstimate.error.unauthorized",
   rateLimited: "aiEstimate.error.rateLimited",
   serverError: "aiEstimate.error.serverError",

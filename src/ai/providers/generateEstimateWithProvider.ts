@@ -4,7 +4,7 @@ import type { ProviderEstimateReply } from "./services/AiClient.types";
 import { accessOf, aiClients } from "./services/aiClients";
 
 /** Asks for a meal's ingredients as JSON. Whatever fails is an `AiProviderError`. */
-export function generateEstimateWithProvider(
+export async function generateEstimateWithProvider(
   provider: AiProvider,
   text: string,
   signal?: AbortSignal,

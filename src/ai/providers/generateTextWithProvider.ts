@@ -3,7 +3,7 @@ import type { AiTask } from "./AiTask";
 import { accessOf, aiClients } from "./services/aiClients";
 
 /** Gives the reply as it came, never blank. Whatever fails is an `AiProviderError`. */
-export function generateTextWithProvider(
+export async function generateTextWithProvider(
   provider: AiProvider,
   task: AiTask,
   system: string,

@@ -247,6 +247,14 @@ test("an answer that has begun takes as long as it needs, unless it is cancelled
   await expect(askFor("gemini", controller.signal)).rejects.toMatchObject({ kind: "cancelled" });
 });
 
+test("nothing is asked without a key", async () => {
+  const unreadable = { ...provider("gemini"), api_key: "" };
+  await expect(generateEstimateWithProvider(unreadable, "Soup")).rejects.toMatchObject({
+    kind: "missingKey",
+  });
+  expect(fetchMock).not.toHaveBeenCalled();
+});
+
 test("a key is tried on its own service alone", async () => {
   fetchMock.mockImplementation(async () => reply({ data: [] }));
   await verifyProviderApiKey("anthropic", "key");
