@@ -128,6 +128,7 @@ export const settings = {
   aiProviderRemoveMessage:
     'Remove "{{label}}"? You\'ll need to re-enter its API key to add it again.',
   aiProvidersMissingField: "Fill in a label and API key (and a base URL for a custom provider)",
+  aiProviderBaseUrlInvalid: "The base URL has to start with https://",
   aiProvidersAddedTitle: "Provider added",
   aiProvidersConnectErrorTitle: "Connection failed",
   aiProvidersConnectErrorMessage: "Could not verify this API key. Please check it and try again.",

@@ -128,6 +128,7 @@ export const settings = {
   aiProviderRemoveMessage:
     "Usunąć „{{label}}”? Żeby dodać go ponownie, trzeba będzie znów wpisać klucz API.",
   aiProvidersMissingField: "Wpisz nazwę i klucz API (a dla własnego dostawcy także adres API)",
+  aiProviderBaseUrlInvalid: "Adres API musi zaczynać się od https://",
   aiProvidersAddedTitle: "Dodano dostawcę",
   aiProvidersConnectErrorTitle: "Nie udało się połączyć",
   aiProvidersConnectErrorMessage:

@@ -78,6 +78,17 @@ test("an official provider keeps its own address when its key is changed", async
   );
 });
 
+test("no key is sent to an address that the phone can't reach", async () => {
+  await open();
+  await press("New provider");
+  await press("Custom");
+  typeKey("key");
+  fireEvent.changeText(screen.getByLabelText("Base URL"), "http://192.168.0.2:11434/v1");
+  await press("Verify & Add");
+  await screen.findByText("The base URL has to start with https://");
+  expect(verifyProviderApiKey).not.toHaveBeenCalled();
+});
+
 test("a failed read doesn't look like an empty list", async () => {
   jest.spyOn(console, "warn").mockImplementation();
   await db.exec("ALTER TABLE ai_providers RENAME TO hidden");

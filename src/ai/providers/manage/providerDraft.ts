@@ -1,4 +1,5 @@
 import type { AiProvider } from "@/db/aiProviders";
+import { appInfo } from "@/platform/appInfo";
 import type { ModelFamily } from "../aiModels";
 
 /** What is entered for a provider. */
@@ -46,4 +47,9 @@ export function storedValues(
   const api_key = draft.apiKey.trim();
   const base_url = draft.type === "custom" ? draft.baseUrl.trim() : null;
   return label && api_key && base_url !== "" ? { label, api_key, base_url } : null;
+}
+
+/** Android sends nothing unencrypted. A browser may ask a service on the same computer. */
+export function isUsableBaseUrl(url: string): boolean {
+  return (appInfo.platform === "web" ? /^https?:\/\//i : /^https:\/\//i).test(url);
 }

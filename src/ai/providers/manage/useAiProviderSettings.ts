@@ -19,6 +19,7 @@ import { AiProviderError } from "../AiProviderError";
 import { verifyProviderApiKey } from "../verifyProviderApiKey";
 import { shownDetail } from "../withProviderDetail";
 import {
+  isUsableBaseUrl,
   NEW_PROVIDER,
   PROVIDER_LABELS,
   type ProviderDraft,
@@ -48,6 +49,10 @@ export function useAiProviderSettings(showAlert: (message: string, title?: strin
     const values = storedValues(draft);
     if (!values) {
       showAlert(t("settings.aiProvidersMissingField"));
+      return false;
+    }
+    if (values.base_url !== null && !isUsableBaseUrl(values.base_url)) {
+      showAlert(t("settings.aiProviderBaseUrlInvalid"));
       return false;
     }
     try {
