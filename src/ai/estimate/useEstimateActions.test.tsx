@@ -123,6 +123,8 @@ test("library foods change only when the user says so", async () => {
   expect(await getDishes(db)).toEqual([]);
   await act(() => jest.advanceTimersByTimeAsync(DOUBLE_TAP_MS));
   await answer("update");
+  // Nobody was told that it worked.
+  await act(() => actions.addToLibrary());
   expect(await getDishes(db)).toMatchObject([{ name: "Lunch", kcal: 410 }]);
   expect(await library()).toEqual({ rice: 130, Chicken: 200 });
   expect(app.getPathname()).toBe("/review");

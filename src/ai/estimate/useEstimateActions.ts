@@ -1,5 +1,5 @@
 import { router } from "expo-router";
-import { useMemo } from "react";
+import { useMemo, useRef } from "react";
 import { useTranslation } from "react-i18next";
 import { buildDishShareUrl, buildEntryShareUrl } from "@/cloud/share/buildShareUrl";
 import { useDatabase } from "@/db/DatabaseProvider";
@@ -83,6 +83,7 @@ export function useEstimateActions({
   const { beforeKcal, targetKcal } = useDayImpactBase(date);
   const { ask, sheet: libraryOffer } = useLibraryDiffOffer();
   const { run, isSaving } = useRunGuard();
+  const added = useRef<Pick<EstimateActionsOptions, "estimate" | "tagId">>(null);
 
   // The same one until the estimate changes, for the screen's header.
   const shareUrl = useMemo(() => estimate && (() => buildShareUrl(estimate)), [estimate]);
@@ -124,11 +125,15 @@ export function useEstimateActions({
         await saveEstimateAsDish(db, reviewed, options);
         return goToDishesList;
       }),
-    addToLibrary: () =>
-      saveWithLibrary(async (reviewed, options) => {
+    addToLibrary: async () => {
+      // Nothing tells that it worked, so people may press again: a dish would be there twice.
+      if (added.current?.estimate === estimate && added.current?.tagId === tagId) return;
+      await saveWithLibrary(async (reviewed, options) => {
         await addEstimateToLibrary(db, reviewed, options);
+        added.current = { estimate: reviewed, tagId };
         return false;
-      }),
+      });
+    },
     addToBasket: () =>
       runWithEstimate(async (reviewed): Promise<Leave> => {
         const { addEstimateItems, openSheet } = useSimulationBasketStore.getState();
