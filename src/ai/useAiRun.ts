@@ -16,12 +16,19 @@ export function useAiRun() {
     running.current = null;
     setIsRunning(false);
   }, []);
-  useEffect(() => cancel, [cancel]);
+  const isGone = useRef(false);
+  useEffect(() => {
+    isGone.current = false;
+    return () => {
+      isGone.current = true;
+      cancel();
+    };
+  }, [cancel]);
 
   /** Null when it was cancelled, whatever came of it, and while another one is running. */
   const run = useCallback(
     async <Result>(request: (signal: AbortSignal) => Promise<Result>): Promise<Result | null> => {
-      if (running.current) return null;
+      if (running.current || isGone.current) return null;
       const controller = new AbortController();
       running.current = controller;
       setIsRunning(true);

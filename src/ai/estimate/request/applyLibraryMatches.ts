@@ -62,7 +62,7 @@ function withWholeValues(food: ReceivedFood): ReceivedFood {
   const { grams, kcal: stated, protein, fat, carbs } = food;
   if (!isFiniteNumber(protein) || !isFiniteNumber(fat) || !isFiniteNumber(carbs)) return food;
   if (!isFiniteNumber(grams) || grams <= 0) return food;
-  const fiber = isFiniteNumber(food.fiber) ? food.fiber : 0;
+  const fiber = isFiniteNumber(food.fiber) ? Math.max(0, food.fiber) : 0;
 
   const whole = (amount: number) => roundWhole((amount * 100) / grams);
   const [p, f, c, b] = [whole(protein), whole(fat), whole(carbs), whole(fiber)];

@@ -81,6 +81,11 @@ test.each([
     { kcal: 209, protein: 12, fat: 4.5, carbs: 30, fiber: 0 },
   ],
   [
+    "no negative fiber",
+    { grams: 100, kcal: 400, protein: 0, fat: 0, carbs: 20, fiber: -9 },
+    { kcal: 80, fiber: 0 },
+  ],
+  [
     "its own energy where it has no macros",
     { grams: 40, kcal: 92, protein: 0, fat: 0, carbs: 0 },
     { kcal: 92 },

@@ -1,6 +1,6 @@
 import "@/ui/testing/nativeLibraries";
 import "@/i18n/i18n";
-import { act } from "@testing-library/react-native";
+import { act, waitFor } from "@testing-library/react-native";
 import { Stack } from "expo-router";
 import { renderRouter } from "expo-router/testing-library";
 import { useState } from "react";
@@ -36,8 +36,6 @@ function Editor() {
   );
 }
 
-const settle = () => act(() => jest.advanceTimersByTimeAsync(1000));
-
 beforeEach(async () => {
   db = await openAppDatabase();
   calls = [];
@@ -55,7 +53,7 @@ test("a label is read once, as one food, for the host as it is by then", async (
     }),
   );
   act(photographLabel);
-  await settle();
+  await waitFor(() => expect(ask).toHaveBeenCalled());
   act(() => drawAgain(2));
   const food = { grams: 100, kcal: 42, protein: 0, fat: 0, carbs: 10 };
   reply(
@@ -67,15 +65,14 @@ test("a label is read once, as one food, for the host as it is by then", async (
       ],
     }),
   );
-  await settle();
+  await waitFor(() => expect(calls).toEqual(["2: Cola 84", "2: end"]));
   act(() => drawAgain(3));
-  await settle();
-  expect(calls).toEqual(["2: Cola 84", "2: end"]);
+  await act(() => jest.advanceTimersByTimeAsync(1000));
+  expect(calls).toHaveLength(2);
   expect(ask).toHaveBeenCalledTimes(1);
 });
 
 test("without a provider nothing is photographed", async () => {
   act(photographLabel);
-  await settle();
-  expect(calls).toEqual(["1: no provider", "1: end"]);
+  await waitFor(() => expect(calls).toEqual(["1: no provider", "1: end"]));
 });
