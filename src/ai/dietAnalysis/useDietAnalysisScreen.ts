@@ -4,8 +4,7 @@ import { useTranslation } from "react-i18next";
 import { generateAiAnalysis } from "@/ai/answers/generateAiAnalysis";
 import { useAiProviders } from "@/ai/providers/useAiProviders";
 import { useAiRun } from "@/ai/useAiRun";
-import { logFailure } from "@/platform/logFailure";
-import { share } from "@/platform/share";
+import { useShareAnalysis } from "@/ai/useShareAnalysis";
 import { useAppAlert } from "@/ui/overlays/useAppAlert";
 import { useDebouncedValue } from "@/ui/useDebouncedValue";
 import { splitSnapshotSections } from "./splitSnapshotSections";
@@ -43,17 +42,7 @@ export function useDietAnalysisScreen() {
     if (result?.status === "ok") setAnswer(result.text);
     if (result?.status === "error") showAlert(result.message);
   };
-  const shareText = useCallback(
-    async (message: string) => {
-      try {
-        await share.text(message);
-      } catch (error) {
-        logFailure("Sharing an analysis")(error);
-        showAlert(t("dietAnalysis.shareError"));
-      }
-    },
-    [showAlert, t],
-  );
+  const shareText = useShareAnalysis(showAlert);
   const shareAll = useCallback(async () => {
     const answerPart = answer && `\n\n## ${t("dietAnalysis.answerTitle")}\n\n${answer}`;
     if (canShare) await shareText(text + (answerPart ?? ""));

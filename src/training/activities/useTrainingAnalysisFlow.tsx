@@ -1,8 +1,7 @@
 import { type ReactNode, useState } from "react";
 import { useTranslation } from "react-i18next";
 import { AiAnswerSheet } from "@/ai/answers/AiAnswerSheet";
-import { logFailure } from "@/platform/logFailure";
-import { share } from "@/platform/share";
+import { useShareAnalysis } from "@/ai/useShareAnalysis";
 import { AppAlert } from "@/ui/overlays/AppAlert";
 import { useAppAlert } from "@/ui/overlays/useAppAlert";
 import { TrainingAnalysisSheet } from "./TrainingAnalysisSheet";
@@ -22,15 +21,8 @@ export function useTrainingAnalysisFlow(analysis: TrainingAnalysis): TrainingAna
   const [shown, setShown] = useState<AnalysisResult | null>(null);
   const { alertMsg, showAlert, clearAlert } = useAppAlert();
 
-  const shareAnswer = async () => {
-    if (!shown) return;
-    try {
-      await share.text(shown.text);
-    } catch (error) {
-      logFailure("Sharing an analysis")(error);
-      showAlert(t("dietAnalysis.shareError"));
-    }
-  };
+  const shareText = useShareAnalysis(showAlert);
+
   return {
     openSheet: () => setIsAsking(true),
     showStored: () => setShown(analysis.stored),
@@ -50,7 +42,7 @@ export function useTrainingAnalysisFlow(analysis: TrainingAnalysis): TrainingAna
           title={t("trainingAnalysis.answerTitle")}
           answer={shown?.text ?? null}
           onClose={() => setShown(null)}
-          onShare={shareAnswer}
+          onShare={() => shown && shareText(shown.text)}
         />
         <AppAlert visible={alertMsg !== null} message={alertMsg ?? ""} onClose={clearAlert} />
       </>
