@@ -14,7 +14,8 @@ export function VerificationCard({ showAlert }: { showAlert: ShowAlert }) {
 
   const { save: recheck, isSaving: isRechecking } = useSaveGuard(async () => {
     const user = await refetchSession();
-    if (!user?.emailVerification) {
+    // Without a user the session has ended, as the screen says.
+    if (user?.emailVerification === false) {
       showAlert(t("settings.verifyStillUnverified"), t("settings.verifyEmailRequired"));
     }
     return false;
