@@ -19,7 +19,7 @@ Reply with one JSON object and nothing else, without commentary and without a co
 - "kcal", "protein", "fat", "carbs" and "fiber" are totals for those grams, never values per 100 g. The macronutrients are in grams.
 - "carbs" are net carbohydrates without fiber, as on labels in the EU and in Open Food Facts; fiber stands in "fiber" alone. Subtract the fiber from a total carbohydrate figure of the US kind first.
 - Take the values from well-known reference data per 100 g and scale them to the portion. Round the kcal and every macronutrient to whole numbers.
-- Keep the energy consistent: kcal = 4 × protein + 4 × carbs + 9 × fat + 2 × fiber. No value is below 0.
+- Keep the energy consistent: kcal = 4 × protein + 4 × carbs + 9 × fat + 2 × fiber. Only alcohol adds energy of its own, 7 kcal per gram. No value is below 0.
 - An ingredient has a "library_id" only when the user's message lists a food library, and then as it says there.`;
 
 const TRAINING_ANALYSIS_SYSTEM = `You are an endurance-training analyst. You analyse the training data that the user sends and follow the instructions in it. Answer in about 400 words of Markdown, without remote images.

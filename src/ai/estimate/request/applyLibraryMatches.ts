@@ -1,4 +1,5 @@
 import { fromFoodValues, scaleTotals } from "@/food/portion/per100Of";
+import type { Totals } from "@/records/macros.types";
 import type { FoodLibraryRow } from "@/records/rows.types";
 import { caloriesFromMacros } from "@/values/energy";
 import { isFiniteNumber, roundWhole } from "@/values/numbers";
@@ -57,7 +58,7 @@ function withoutLibraryId({ library_id, ...food }: ReceivedFood): ReceivedFood {
   return food;
 }
 
-/** The energy follows from the macros, unless there are none: spirits have energy without them. */
+/** The energy follows from the macros, except that of alcohol. */
 function withWholeValues(food: ReceivedFood): ReceivedFood {
   const { grams, kcal: stated, protein, fat, carbs } = food;
   if (!isFiniteNumber(protein) || !isFiniteNumber(fat) || !isFiniteNumber(carbs)) return food;
@@ -66,8 +67,18 @@ function withWholeValues(food: ReceivedFood): ReceivedFood {
 
   const whole = (amount: number) => roundWhole((amount * 100) / grams);
   const [p, f, c, b] = [whole(protein), whole(fat), whole(carbs), whole(fiber)];
-  const kcal = roundWhole(caloriesFromMacros(p, f, c, b));
-  const hasOtherEnergy = kcal === 0 && isFiniteNumber(stated) && stated > 0;
-  const portion = scaleTotals({ kcal, protein: p, fat: f, carbs: c, fiber: b }, grams / 100);
-  return { ...food, ...portion, kcal: hasOtherEnergy ? stated : roundWhole(portion.kcal) };
+  const per100 = { kcal: caloriesFromMacros(p, f, c, b), protein: p, fat: f, carbs: c, fiber: b };
+  const portion = scaleTotals(per100, grams / 100);
+  const isAlcoholic = isFiniteNumber(stated) && hasAlcohol(per100, (stated * 100) / grams);
+  return { ...food, ...portion, kcal: isAlcoholic ? stated : roundWhole(portion.kcal) };
+}
+
+const MAX_DRINK_MACROS = 10;
+const MIN_ALCOHOL_KCAL = 20;
+
+/** Drinks have little but water and energy that none of their macros gives. Spirits have no macros. */
+function hasAlcohol({ kcal, protein, fat, carbs, fiber }: Totals, statedKcal: number): boolean {
+  if (kcal === 0) return statedKcal > 0;
+  const isThin = protein + fat + carbs + fiber < MAX_DRINK_MACROS;
+  return isThin && statedKcal - kcal > MIN_ALCOHOL_KCAL;
 }

@@ -86,9 +86,14 @@ test.each([
     { kcal: 80, fiber: 0 },
   ],
   [
-    "its own energy where it has no macros",
+    "the energy of its alcohol, as vodka",
     { grams: 40, kcal: 92, protein: 0, fat: 0, carbs: 0 },
     { kcal: 92 },
+  ],
+  [
+    "the energy of its alcohol, as wine",
+    { grams: 150, kcal: 125, protein: 0, fat: 0, carbs: 4 },
+    { kcal: 125, carbs: 4.5 },
   ],
 ])("any other food gets %s", async (_, food, expected) => {
   const result = await estimate(meal({ name: "Banana", ...food }));
