@@ -44,13 +44,11 @@ export function TrainingPlanWeekCard(props: TrainingPlanWeekCardProps) {
   return (
     <RowCard chevron onPress={props.onPress} accessibilityLabel={spoken.filter(Boolean).join(", ")}>
       <View className="flex-row items-center gap-3">
-        <View className="flex-1 gap-0.5">
+        <View className="grow gap-0.5">
           <View className="flex-row items-center gap-1.5">
             {hasSummary && <ClipboardCheck size={16} color={summaryOutdated ? warning : success} />}
             <CloudIcon size={16} color={synced ? success : sub} />
-            <Text className="shrink text-[15px] font-semibold leading-5 text-foreground">
-              {title}
-            </Text>
+            <Text className="text-[15px] font-semibold leading-5 text-foreground">{title}</Text>
           </View>
           <Text className="text-xs text-muted">{range}</Text>
         </View>

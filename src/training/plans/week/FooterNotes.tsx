@@ -1,5 +1,5 @@
 import type { ReactNode } from "react";
-import { Text, View } from "react-native";
+import { ScrollView, Text, useWindowDimensions } from "react-native";
 
 interface FooterNotesProps {
   /** Stands before the others. */
@@ -12,9 +12,15 @@ interface FooterNotesProps {
 
 /** What stands above the buttons of a plan's screen. */
 export function FooterNotes({ children, retryMessage, notice }: FooterNotesProps) {
+  const { height } = useWindowDimensions();
   if (!children && !retryMessage && notice.length === 0) return null;
   return (
-    <View className="gap-2 pb-3">
+    <ScrollView
+      className="mb-3 grow-0"
+      contentContainerClassName="gap-2"
+      // What an AI service says of a failure can be long.
+      style={{ maxHeight: height * MAX_HEIGHT_SHARE }}
+    >
       {children}
       {retryMessage && (
         <Text accessibilityRole="alert" className="text-[13px] leading-[18px] text-error">
@@ -26,6 +32,8 @@ export function FooterNotes({ children, retryMessage, notice }: FooterNotesProps
           {text}
         </Text>
       ))}
-    </View>
+    </ScrollView>
   );
 }
+
+const MAX_HEIGHT_SHARE = 0.4;

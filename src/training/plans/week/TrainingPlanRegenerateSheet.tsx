@@ -5,6 +5,7 @@ import { AiLibraryToggle } from "@/ai/estimate/AiLibraryToggle";
 import { FormField } from "@/ui/forms/FormField";
 import { FormSheet } from "@/ui/forms/FormSheet";
 import { useOpeningCount } from "@/ui/overlays/useOpeningCount";
+import { SmoothHeight } from "@/ui/SmoothHeight";
 import { useHeld } from "@/ui/useHeld";
 import { MAX_USER_NOTE_PROMPT_CHARS } from "../coach/promptLimits";
 
@@ -70,18 +71,20 @@ function OpenedSheet(props: TrainingPlanRegenerateSheetProps) {
             onChange={setWantsEmpty}
           />
         )}
-        {!createEmpty && (
-          <FormField
-            label={t("trainings.plan.regenerateNoteLabel")}
-            placeholder={t("trainings.plan.regenerateNotePlaceholder")}
-            value={text}
-            onChangeText={onTextChange}
-            maxLength={MAX_USER_NOTE_PROMPT_CHARS}
-            multiline
-            numberOfLines={5}
-            className="min-h-[120px]"
-          />
-        )}
+        <SmoothHeight>
+          {!createEmpty && (
+            <FormField
+              label={t("trainings.plan.regenerateNoteLabel")}
+              placeholder={t("trainings.plan.regenerateNotePlaceholder")}
+              value={text}
+              onChangeText={onTextChange}
+              maxLength={MAX_USER_NOTE_PROMPT_CHARS}
+              multiline
+              numberOfLines={5}
+              className="min-h-[120px]"
+            />
+          )}
+        </SmoothHeight>
       </View>
     </FormSheet>
   );

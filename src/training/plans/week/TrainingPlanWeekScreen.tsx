@@ -25,7 +25,7 @@ import { type WeekSheet, WeekSheets } from "./WeekSheets";
 export function TrainingPlanWeekScreen() {
   const { planId = null, weekId } = useRouteParams();
   const plan = useTrainingPlan(planId);
-  const { intervalsSync, pullAfter } = usePullAfterWrite();
+  const { intervalsSync, pullAfter } = usePullAfterWrite(plan.retryable);
   const week = plan.weeks.find(({ id }) => id === weekId) ?? null;
   const sync = useWeekSync(plan, week, pullAfter);
   const [openSheet, setOpenSheet] = useState<WeekSheet | null>(null);

@@ -1,0 +1,171 @@
+import { router } from "expo-router";
+import { useState } from "react";
+import { useTranslation } from "react-i18next";
+import { Text, useWindowDimensions, View } from "react-native";
+import type { TrainingPlanRow } from "@/records/rows.types";
+import { SegmentedControl } from "@/ui/forms/SegmentedControl";
+import { FieldHelpSheet } from "@/ui/help/FieldHelpSheet";
+import { useSheetOpening } from "@/ui/overlays/useSheetOpening";
+import { ScreenBody } from "@/ui/screen/ScreenBody";
+import type { PlanPosition } from "../calendar/planPosition";
+import { newestWeeksFirst, planFacts } from "../facts/planFacts";
+import { planTargetName } from "../facts/planTargetName";
+import { TrainingPlanFactsCard } from "../facts/TrainingPlanFactsCard";
+import { planCta } from "../gates/nextWeekGates";
+import type { TrainingPlanController } from "../run/planController.types";
+import type { PullAfter } from "../week/usePullAfterWrite";
+import { NextWeekSheet } from "./NextWeekSheet";
+import { PlanHint } from "./PlanHint";
+import { TrainingPlanBreakCard } from "./TrainingPlanBreakCard";
+import { TrainingPlanGenerateFooter } from "./TrainingPlanGenerateFooter";
+import { TrainingPlanOverviewCard } from "./TrainingPlanOverviewCard";
+import { TrainingPlanWeekList } from "./TrainingPlanWeekList";
+
+interface PlanProps {
+  controller: TrainingPlanController;
+  plan: TrainingPlanRow;
+  position: PlanPosition;
+}
+
+type Tab = "plan" | "weeks";
+
+const TABS = [
+  { value: "plan", labelKey: "trainings.plan.tabs.plan" },
+  { value: "weeks", labelKey: "trainings.plan.tabs.weeks" },
+] as const;
+
+const HELP_FIELDS = ["workflow", "phase", "generate", "break", "weeks"];
+
+/** A plan and its weeks, and for a running one the way to the next. */
+export function ShownPlan({ pullAfter, ...props }: PlanProps & { pullAfter: PullAfter }) {
+  const { controller, plan } = props;
+  const { weeks, busy, closing } = controller;
+  const isEnded = plan.status === "ended";
+  const [chosenTab, setTab] = useState<Tab | null>(null);
+  const tab = chosenTab ?? (weeks.length > 0 || busy === "generate" ? "weeks" : "plan");
+  const { visible, subject: isAfterBreak, open, close } = useSheetOpening(false);
+
+  const isLow = useIsLowWindow();
+  const overview = <Overview {...props} />;
+  return (
+    <>
+      <ScreenBody
+        contentKey={tab}
+        contentClassName="gap-3 px-5 pb-10 pt-3"
+        saving={closing}
+        top={
+          <View className="gap-3 px-5 pb-1 pt-4">
+            {!isLow && overview}
+            <SegmentedControl options={TABS} value={tab} onChange={setTab} />
+          </View>
+        }
+        footer={
+          !isEnded && <Footer {...{ controller, pullAfter }} onGenerate={() => open(false)} />
+        }
+      >
+        {tab === "weeks" ? (
+          <Weeks {...props} />
+        ) : (
+          <>
+            {isLow && overview}
+            <TrainingPlanFactsCard plan={plan} facts={planFacts(weeks)} />
+            {!isEnded && <BreakCard controller={controller} onGenerate={() => open(true)} />}
+          </>
+        )}
+      </ScreenBody>
+      {!isEnded && (
+        <>
+          <NextWeekSheet {...{ controller, plan, visible, isAfterBreak }} onClose={close} />
+          <FieldHelpSheet
+            sheetKey="trainingPlan"
+            titleKey="trainings.plan.helpSheetTitle"
+            i18nNamespacePrefix="trainings.plan"
+            fieldKeys={HELP_FIELDS}
+          />
+        </>
+      )}
+      <PlanHint isEnded={isEnded} />
+    </>
+  );
+}
+
+/** Whether there would be no room left for the weeks between what stands above and below them. */
+function useIsLowWindow(): boolean {
+  const { height, fontScale } = useWindowDimensions();
+  return height / fontScale < LEAST_HEIGHT;
+}
+
+const LEAST_HEIGHT = 720;
+
+function Overview({ controller, plan, position }: PlanProps) {
+  return (
+    <TrainingPlanOverviewCard
+      target={planTargetName(plan, controller.event?.name ?? null)}
+      week={position.week}
+      totalWeeks={position.total}
+      phase={position.phase}
+      ended={plan.status === "ended"}
+    />
+  );
+}
+
+function Weeks({ controller, plan, position }: PlanProps) {
+  const { t } = useTranslation();
+  const { weeks } = controller;
+  const isEnded = plan.status === "ended";
+  if (weeks.length === 0) {
+    return (
+      <Text className="py-6 text-center text-sm leading-5 text-muted">
+        {t(isEnded ? "trainings.history.noWeeks" : "trainings.plan.noWeeks")}
+      </Text>
+    );
+  }
+  return (
+    <TrainingPlanWeekList
+      planId={plan.id}
+      weeks={newestWeeksFirst(weeks)}
+      currentWeek={!isEnded && position.started ? position.week : undefined}
+    />
+  );
+}
+
+interface GenerateProps {
+  controller: TrainingPlanController;
+  onGenerate: () => void;
+}
+
+function BreakCard({ controller, onGenerate }: GenerateProps) {
+  const { breakHint, summaryGateOpen, nextWeekUnlock, busy, failedWrite } = controller;
+  if (!breakHint) return null;
+  return (
+    <TrainingPlanBreakCard
+      recoveryBreak={breakHint}
+      onGenerate={onGenerate}
+      gateClosed={!summaryGateOpen}
+      unlockDate={nextWeekUnlock}
+      busy={busy !== null}
+      failedWrite={failedWrite}
+    />
+  );
+}
+
+function Footer({ controller, pullAfter, onGenerate }: GenerateProps & { pullAfter: PullAfter }) {
+  const { busy, gateOpen, failedWrite, generate } = controller;
+  const cta = planCta({ generateEnabled: gateOpen, retryPending: failedWrite, busy });
+  return (
+    <TrainingPlanGenerateFooter
+      cta={cta}
+      unlockDate={controller.nextWeekUnlock}
+      showGateSwitch={controller.showGateSwitch}
+      outdatedSummaryAt={controller.outdatedSummaryAt}
+      withoutSummary={controller.withoutSummary}
+      onWithoutSummaryChange={controller.setWithoutSummary}
+      onGenerate={cta.main === "retry" ? () => pullAfter(generate()) : onGenerate}
+      onBack={router.back}
+      busy={busy !== null}
+      notice={controller.notice}
+      retryMessage={controller.retryable}
+      hasWeeks={controller.weeks.length > 0}
+    />
+  );
+}
