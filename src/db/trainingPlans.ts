@@ -84,6 +84,19 @@ export function setPlanCurrentWeek(
   );
 }
 
+export function setPlanEventDate(
+  db: Database,
+  planId: string,
+  eventDate: string,
+  totalWeeks: number | null,
+): Promise<RunResult> {
+  return db.run(
+    `UPDATE training_plans SET event_date = ?, total_weeks = ?, updated_at = ?
+     WHERE id = ? AND deleted_at IS NULL`,
+    [eventDate, totalWeeks, nowIso(), planId],
+  );
+}
+
 export function setPlanReminderId(
   db: Database,
   planId: string,

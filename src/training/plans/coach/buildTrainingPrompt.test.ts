@@ -145,6 +145,16 @@ test.each<[string, Partial<TrainingPromptInput>, string[]]>([
     ["This is week 11 of 12,", "Phase: TAPER week before the event:", "about 7 hours in total"],
   ],
   [
+    "the week of the race",
+    { phase: "taper", weekIndex: 12, weekStart: "2026-03-23", weekEnd: "2026-03-29" },
+    ["This is week 12 of 12,", "in this week, on Sun 2026-03-29. Don't write it as a session."],
+  ],
+  [
+    "the week after it",
+    { phase: "recovery", weekIndex: 13, weekStart: "2026-03-30", weekEnd: "2026-04-05" },
+    ["This is week 13, after the 12 weeks up to the event, block 1,"],
+  ],
+  [
     "a short first week",
     { weekStart: "2026-01-09", weekEnd: "2026-01-11", volumeTargetHours: 8.5 },
     [

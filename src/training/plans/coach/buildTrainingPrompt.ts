@@ -63,8 +63,7 @@ function closingLine(language: string): string {
 }
 
 function planLines(input: TrainingPromptInput): string[] {
-  const { level, sports, hoursPerWeek, weekIndex, totalWeeks, block, weekInBlock, phase } = input;
-  const week = `week ${weekIndex}${totalWeeks === null ? " (rolling plan, no end date)" : ` of ${totalWeeks}`}`;
+  const { level, sports, hoursPerWeek, block, weekInBlock, phase } = input;
   return [
     targetLine(input),
     ...bEventLines(input.bEvents),
@@ -73,13 +72,19 @@ function planLines(input: TrainingPromptInput): string[] {
     hoursPerWeek === null
       ? "Hours available per week: not given. Work out how much time the athlete has in a normal week from the availability note in ATHLETE DATA (and from the level and history), and treat that as 100% of the weekly volume."
       : `Hours available per week: ${hoursPerWeek}`,
-    `This is ${week}, block ${block}, week ${weekInBlock} of the phase.`,
+    `This is week ${placeInPlan(input)}, block ${block}, week ${weekInBlock} of the phase.`,
     `Phase: ${PHASE_TEXTS[phase]}`,
   ];
 }
 
+function placeInPlan({ weekIndex, totalWeeks }: TrainingPromptInput): string {
+  if (totalWeeks === null) return `${weekIndex} (rolling plan, no end date)`;
+  if (weekIndex <= totalWeeks) return `${weekIndex} of ${totalWeeks}`;
+  return `${weekIndex}, after the ${totalWeeks} weeks up to the event`;
+}
+
 function targetLine({ target }: TrainingPromptInput): string {
-  if (target.kind === "text") return `Goal: ${target.text}`;
+  if (target.kind === "text") return `Goal: ${target.text || "not given"}`;
   const date = target.eventDate ? ` on ${target.eventDate}` : "";
   return `Event: ${target.text}${date}${eventFlags(target)}`;
 }
@@ -123,6 +128,7 @@ function weekLines(input: TrainingPromptInput): string[] {
     volumeLine(input, days / 7),
     `Dates of this week (use only these): ${listDates(planFromDate ?? weekStart, weekEnd)}`,
     ...(planFromDate ? startedWeekLines(input, planFromDate) : []),
+    ...eventDayLines(input),
     "No reliable pace data: use heart-rate zones.",
   ];
 }
@@ -153,6 +159,14 @@ function startedWeekLines(
         `- ${date} ${sport} "${cleanName(name)}" ${Math.round(durationMin)} min`,
     ),
     "The weekly volume target above covers the whole week, including those fixed sessions: plan only the remaining volume, and take their load and the recovery they need into account.",
+  ];
+}
+
+function eventDayLines({ target, weekStart, weekEnd }: TrainingPromptInput): string[] {
+  const { kind, eventDate } = target;
+  if (kind === "text" || !eventDate || eventDate < weekStart || eventDate > weekEnd) return [];
+  return [
+    `The event itself is in this week, on ${withWeekday(eventDate)}. Don't write it as a session.`,
   ];
 }
 

@@ -31,6 +31,7 @@ import {
 } from "../gates/nextWeekGates";
 import { latestSummaryFreshness, weekSummaryOf } from "../gates/summaryFreshness";
 import { hasFailedWrite } from "../gates/weekState";
+import { followPlanEvent } from "../lifecycle/followPlanEvent";
 import { ensureTrainingPlanReminder } from "../lifecycle/planReminder";
 import { clearWeekFromIntervals } from "../platform/clearWeekFromIntervals";
 import { syncWeekToIntervals } from "../platform/syncWeekToIntervals";
@@ -57,13 +58,18 @@ export function useTrainingPlan(planId: string | null = null): TrainingPlanContr
   const { status, value, reload } = useLiveRead(useMemo(() => planReader(planId), [planId]));
   const { run: closePlan, isSaving: closing } = useRunGuard();
   const state = useHeld(value ?? NO_PLAN, closing);
-  const { plan, weeks } = state;
+  const { plan, weeks, event } = state;
 
   const activeId = plan?.status === "active" ? plan.id : null;
   useEffect(() => {
     if (!activeId) return;
     ensureTrainingPlanReminder(db, { id: activeId }).catch(logFailure("Renewing a reminder"));
   }, [db, activeId]);
+  const eventDate = event?.date;
+  useEffect(() => {
+    if (!activeId || !eventDate) return;
+    followPlanEvent(db, activeId).catch(logFailure("Moving a plan with its event"));
+  }, [db, activeId, eventDate]);
 
   const { alert, showAlert, clearAlert } = useAppAlert();
   const { runPlanAction, tellFailure, isBlocked, notice, setNotice, retryable } = usePlanRun({
