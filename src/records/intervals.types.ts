@@ -26,4 +26,6 @@ export interface IntervalsPlannedSession {
   steps: unknown[] | null;
   /** The activity that fulfilled the workout. */
   pairedActivityId: string | null;
+  /** The id that an app gave the workout when it wrote it. */
+  externalId?: string | null;
 }

@@ -102,5 +102,6 @@ function readSession(fields: Fields, item: CalendarItem): IntervalsPlannedSessio
     plannedIntensityPct: numberOrNull(fields.icu_intensity),
     steps: Array.isArray(steps) ? steps : null,
     pairedActivityId: idOrNull(fields.paired_activity_id),
+    externalId: textOrNull(fields.external_id),
   };
 }

@@ -3,6 +3,7 @@ import { generateTextWithProvider } from "@/ai/providers/generateTextWithProvide
 import { openAppDatabase } from "@/db/testing/openAppDatabase";
 import { endPlan, getPlan, listWeeks } from "@/db/trainingPlans";
 import type { Database } from "@/platform/database/database.types";
+import { IntervalsIcuError } from "@/training/intervals/api/IntervalsIcuError";
 import { requestIntervals } from "@/training/intervals/api/requestIntervals";
 import type { PlanRunContext } from "../coach/planRunContext.types";
 import { clearWeekFromIntervals } from "../platform/clearWeekFromIntervals";
@@ -127,6 +128,24 @@ test("a week planned again keeps its past days, and a refused write needs no coa
   expect(week?.sessions.map(({ eventId }) => Number(eventId))).toEqual(
     platform.calendar.map(({ id }) => id),
   );
+});
+
+test("no workout is left over when the answer to its write was lost", async () => {
+  await generate();
+  jest.mocked(requestIntervals).mockImplementation(async (...request) => {
+    const reply = await platform.answer(...request);
+    if (request[2]?.method === "POST") throw new IntervalsIcuError();
+    return reply;
+  });
+  const sync = async () => syncWeekToIntervals(await planRun(db), 1);
+  await expect(sync()).rejects.toMatchObject({ code: "partialWrite" });
+  expect(platform.calendar).toHaveLength(3);
+
+  jest.mocked(requestIntervals).mockImplementation(platform.answer);
+  askAi.mockResolvedValue(coachReply(TUESDAY));
+  await generate({ weekIndex: 1 });
+  await sync();
+  expect(platform.workouts()).toEqual({ "fenmora-p-w1-0": "2026-01-13 Run 13" });
 });
 
 test("emptying a week is finished before another one is planned", async () => {

@@ -14,6 +14,7 @@ import {
   type StoredWeek,
   storedEventIds,
 } from "../weeks/storedWeek";
+import { workoutIdPrefix } from "../weeks/workoutIdPrefix";
 import { askForWeek } from "./askForWeek";
 import { buildPromptInput } from "./buildPromptInput";
 import { advancePlan, type ChosenWeek, chooseWeek } from "./chooseWeek";
@@ -133,7 +134,7 @@ function withExternalIds(
     .sort((a, b) => (a.date < b.date ? -1 : Number(a.date > b.date)))
     .map((session, index) => ({
       ...session,
-      externalId: `fenmora-${planId}-w${weekIndex}-${first + index}`,
+      externalId: `${workoutIdPrefix(planId, weekIndex)}${first + index}`,
       eventId: null,
     }));
 }

@@ -1,14 +1,18 @@
 import { upsertWeek, type WeekToSave } from "@/db/trainingPlans";
+import { logFailure } from "@/platform/logFailure";
 import { withEnergyMarkers } from "@/records/energyMarkers";
 import { type ActivityEnergySample, estimateSessionEnergy } from "@/records/sessionEnergy";
+import { getPlannedSessions } from "@/training/intervals/api/getCalendarWindow";
 import {
   createPlannedWorkouts,
   deletePlannedWorkouts,
   type PlannedWorkout,
 } from "@/training/intervals/api/plannedWorkouts";
 import type { IntervalsCredentials } from "@/training/intervals/useIntervalsConnection";
+import { storedWeekEnd } from "../calendar/planWeeks";
 import type { PlanRunContext } from "../coach/planRunContext.types";
 import type { StoredSession, StoredWeek } from "../weeks/storedWeek";
+import { workoutIdPrefix } from "../weeks/workoutIdPrefix";
 import { askPlatform } from "./askPlatform";
 
 export type WeekRow = Omit<WeekToSave, "sessions_json">;
@@ -28,23 +32,27 @@ interface WeekToWrite {
  * stored then. After a failure the next write goes on where this one stopped.
  */
 export async function writeWeek(
-  { db, today, signal, onStage }: PlanRunContext,
+  run: PlanRunContext,
   { credentials, row, week, deleteFirst, history }: WeekToWrite,
 ): Promise<StoredWeek> {
+  const { db, today, signal } = run;
   const { apiKey, athleteId } = credentials;
   const failure = { signal, code: "partialWrite", weekIndex: row.week_index } as const;
-  onStage("writing");
+  run.onStage("writing");
+
+  const workouts = week.sessions
+    .filter(({ eventId, date }) => !eventId && date >= today)
+    .map((session) => toWorkout(session, history));
+  const strays = workouts.length > 0 ? await findStrays(run, { credentials, row, week }) : [];
+  const surplus = [...new Set([...deleteFirst, ...strays])];
 
   let current = week;
-  if (deleteFirst.length > 0) {
-    await askPlatform(failure, () => deletePlannedWorkouts(apiKey, athleteId, deleteFirst, signal));
+  if (surplus.length > 0) {
+    await askPlatform(failure, () => deletePlannedWorkouts(apiKey, athleteId, surplus, signal));
     current = withoutPendingDeletes(week);
     await storeWeek(db, row, current);
   }
 
-  const workouts = current.sessions
-    .filter(({ eventId, date }) => !eventId && date >= today)
-    .map((session) => toWorkout(session, history));
   const written = await askPlatform(failure, () =>
     createPlannedWorkouts(apiKey, athleteId, workouts, signal),
   );
@@ -59,6 +67,29 @@ export async function writeWeek(
   };
   await storeWeek(db, row, result);
   return result;
+}
+
+/**
+ * Workouts of an earlier version of the week whose ids the app never got to know, because the answer to
+ * their write was lost. Those that are written now take the place of the others.
+ */
+async function findStrays(
+  { plan, today, signal }: PlanRunContext,
+  { credentials, row, week }: Pick<WeekToWrite, "credentials" | "row" | "week">,
+): Promise<string[]> {
+  const { apiKey, athleteId } = credentials;
+  const lastDay = storedWeekEnd(row);
+  const inCalendar = await getPlannedSessions(apiKey, athleteId, today, lastDay, signal).catch(
+    (error) => {
+      logFailure("Looking for workouts of an earlier week")(error);
+      return [];
+    },
+  );
+  const prefix = workoutIdPrefix(plan.id, row.week_index);
+  const ownIds = new Set(week.sessions.map(({ externalId }) => externalId));
+  return inCalendar.flatMap(({ id, externalId }) =>
+    externalId?.startsWith(prefix) && !ownIds.has(externalId) ? id : [],
+  );
 }
 
 /** Without white space, or the week can't be found by its sessions. */
