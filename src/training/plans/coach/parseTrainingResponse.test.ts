@@ -35,6 +35,7 @@ test.each([
   ["in a code fence", `\`\`\`json\n${JSON.stringify(JSON.parse(reply(run)), null, 2)}\n\`\`\`\n`],
   ["between other text", `Here is your week:\n\n${reply(run)}\n\nHave fun!`],
   ["in a fence between other text", `Sure!\n\`\`\`\n${reply(run)}\n\`\`\`\nHave fun!`],
+  ["with line breaks in its texts", reply(run).replace(" Go!", "\n\tGo!\r\n")],
 ])("reads a reply %s", (_, text) => {
   expect(parse(text)).toEqual({
     week_summary: "Go!",

@@ -73,7 +73,15 @@ function findObject(reply: string): Record<string, unknown> | null {
   const trimmed = reply.trim();
   const [, fenced] = /^```[a-z]*\s*([\s\S]*?)\n?```$/i.exec(trimmed) ?? [];
   const text = fenced?.trim() ?? trimmed;
-  return parseObject(text) ?? parseObject(text.slice(text.indexOf("{"), text.lastIndexOf("}") + 1));
+  const object = text.slice(text.indexOf("{"), text.lastIndexOf("}") + 1);
+  return parseObject(text) ?? parseObject(object) ?? parseObject(withEscapedBreaks(object));
+}
+
+/** A workout has many lines, and some replies break them as they are, which JSON doesn't allow. */
+function withEscapedBreaks(json: string): string {
+  return json.replace(/"[^"\\]*(?:\\.[^"\\]*)*"/g, (text) =>
+    text.replace(/\r?\n/g, "\\n").replace(/\t/g, " "),
+  );
 }
 
 /** The session, or why it is no good. */
