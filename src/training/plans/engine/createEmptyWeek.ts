@@ -15,7 +15,7 @@ export async function createEmptyWeek(
   run: PlanRunContext,
   { weekIndex: index }: { weekIndex?: number } = {},
 ): Promise<number> {
-  const { db, intervals, signal } = run;
+  const { db, intervals, signal, onStage } = run;
   const chosen = await chooseWeek(run, index);
   const { stored, row, weekIndex, kept, fromDate } = chosen;
   const oldEventIds = storedEventIds(stored, fromDate ?? undefined);
@@ -35,6 +35,7 @@ export async function createEmptyWeek(
   };
   const dated = { ...row, generated_at: nowIso() };
   if (mustDelete && intervals) {
+    onStage("writing");
     // Should the deletion fail, the next run repeats it instead of planning another week.
     await storeWeek(db, dated, {
       ...week,

@@ -2,7 +2,7 @@ import { softDeleteIntervalsSessionsByIds } from "@/db/events";
 import { getSessionSyncOldestISO } from "@/db/reconcileIntervalsSessions";
 import { listWeeks, softDeletePlan } from "@/db/trainingPlans";
 import type { Database } from "@/platform/database/database.types";
-import type { TrainingPlanRow } from "@/records/rows.types";
+import type { TrainingPlanRow, TrainingPlanWeekRow } from "@/records/rows.types";
 import { todayISO } from "@/values/dates";
 import { deleteAttachments } from "../attachments/pickAttachments";
 import { parseStoredSessions } from "../weeks/storedWeek";
@@ -18,21 +18,17 @@ export async function deleteTrainingPlan(
 ): Promise<void> {
   if (plan.status === "active") await stopTrainingPlanReminder(db, plan);
   await db.transaction(async (tx) => {
-    // A running plan reaches further back, so this comes before its end.
-    const firstSynced = await getSessionSyncOldestISO(tx, todayISO());
-    await softDeleteIntervalsSessionsByIds(tx, await listEventIdsBefore(tx, plan.id, firstSynced));
+    const weeks = await listWeeks(tx, plan.id);
     await softDeletePlan(tx, plan.id);
+    // While the plan was running, syncs reached further back for its sake.
+    const firstSynced = await getSessionSyncOldestISO(tx, todayISO());
+    await softDeleteIntervalsSessionsByIds(tx, eventIdsBefore(firstSynced, weeks));
   });
   await deleteAttachments(plan.id);
 }
 
 /** Later sessions are the business of the next sync. */
-async function listEventIdsBefore(
-  db: Database,
-  planId: string,
-  firstSynced: string,
-): Promise<string[]> {
-  const weeks = await listWeeks(db, planId);
+function eventIdsBefore(firstSynced: string, weeks: readonly TrainingPlanWeekRow[]): string[] {
   return weeks
     .flatMap((week) => parseStoredSessions(week.sessions_json)?.sessions ?? [])
     .flatMap(({ date, eventId }) => (eventId && date < firstSynced ? eventId : []));
