@@ -90,7 +90,11 @@ export const useSimulationBasketStore = createPersistedStore<SimulationBasket>({
       previewActive: false,
       sheetVisible: false,
 
-      hydrate: (db) => turns.take(async () => set({ items: await getResolvedBasketItems(db) })),
+      hydrate: (db) =>
+        turns.take(async () => {
+          const items = await getResolvedBasketItems(db);
+          set(withItems(items));
+        }),
       add: async (db, args, sourceEntryId = null) => {
         const item = newItem(args, sourceEntryId);
         await addItems(db, [item]);
@@ -144,11 +148,7 @@ export const useSimulationBasketStore = createPersistedStore<SimulationBasket>({
           if ((get().lastModifiedAt ?? "") >= time) return;
           await replaceBasketItems(db, "simulation", rows);
           const items = await getResolvedBasketItems(db);
-          set(({ previewActive }) => ({
-            items,
-            lastModifiedAt: time,
-            previewActive: previewActive && items.length > 0,
-          }));
+          set((state) => ({ ...withItems(items)(state), lastModifiedAt: time }));
         }),
       setLastModifiedAt: (lastModifiedAt) => set({ lastModifiedAt }),
       togglePreview: () => set(({ previewActive }) => ({ previewActive: !previewActive })),
@@ -209,12 +209,13 @@ function toEntry(item: BasketItem, date: string): Parameters<typeof insertEntry>
   };
 }
 
-/** The preview ends with the last item. */
 function without(id: string): Change {
-  return ({ items, previewActive }) => {
-    const left = items.filter((item) => item.id !== id);
-    return { items: left, previewActive: previewActive && left.length > 0 };
-  };
+  return (state) => withItems(state.items.filter((item) => item.id !== id))(state);
+}
+
+/** The preview ends with the last item: nothing would lead out of an empty one. */
+function withItems(items: BasketItem[]): Change {
+  return ({ previewActive }) => ({ items, previewActive: previewActive && items.length > 0 });
 }
 
 function withValues(

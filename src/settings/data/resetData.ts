@@ -40,6 +40,8 @@ type Step = (db: Database) => unknown;
 const resetHints = () => useHintsStore.getState().reset();
 const forgetArchiving = () => useArchiveStore.getState().reset();
 const reloadBasket = (db: Database) => useSimulationBasketStore.getState().hydrate(db);
+/** A basket that seems just emptied would take the place of the cloud's at the next sync. */
+const forgetBasketChange = () => useSimulationBasketStore.getState().setLastModifiedAt(null);
 const deletePlanFiles = () => files.remove("documents", "training-plans");
 
 const resetSettingsStores: Step[] = [
@@ -79,10 +81,3 @@ const RESETS: Record<ResetScope, { erase?: (db: Database) => Promise<void>; foll
     ],
   },
 };
-
-/** A basket that seems just emptied would take the place of the cloud's at the next sync. */
-function forgetBasketChange(): void {
-  const { setPreviewActive, setLastModifiedAt } = useSimulationBasketStore.getState();
-  setPreviewActive(false);
-  setLastModifiedAt(null);
-}
