@@ -58,6 +58,16 @@ test("a backup that can't be written is tried again, and its notice can be switc
   await runAutoBackupIfDue(db);
   expect(hasLogBackup()).toBe(true);
   expect(useNotificationStore.getState().entries).toEqual([]);
-  useAutoBackupStore.getState().setCategories(["profile"]);
+});
+
+test("the log counts as backed up once a backup holds it, whatever is chosen meanwhile", async () => {
+  const { setCategories } = useAutoBackupStore.getState();
+  setCategories(["profile"]);
+  await runAutoBackupIfDue(db);
+  setCategories(["log"]);
   expect(hasLogBackup()).toBe(false);
+  jest.setSystemTime(NOW + DAY_MS);
+  await runAutoBackupIfDue(db);
+  setCategories(["profile"]);
+  expect(hasLogBackup()).toBe(true);
 });

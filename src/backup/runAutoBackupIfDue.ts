@@ -30,7 +30,7 @@ async function runAutoBackup(db: Database): Promise<void> {
   const { categories, setLastBackupAt } = useAutoBackupStore.getState();
   const backup = await buildBackupPayload(db, categories);
   await writeAutoBackup(backup);
-  setLastBackupAt(backup.exportedAt);
+  setLastBackupAt(backup.exportedAt, categories);
   if (isSystemNoticeEnabled("backup")) {
     pushSystemNotice(i18n.t("notificationCenter.backupDone"), "", { pathname: "/settings" });
   }

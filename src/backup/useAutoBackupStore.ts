@@ -19,11 +19,13 @@ export interface AutoBackupSettings {
 interface AutoBackupStore extends AutoBackupSettings {
   /** When the last automatic backup was built, in UTC. */
   lastBackupAt: string | null;
+  /** What that one holds; null when that is not known. */
+  lastBackupCategories: readonly DataCategory[] | null;
   setEnabled: (enabled: boolean) => void;
   setInterval: (interval: AutoBackupInterval) => void;
   setCategories: (categories: readonly DataCategory[]) => void;
-  setLastBackupAt: (time: string | null) => void;
-  /** Leaves the time of the last backup: its file is still there. */
+  setLastBackupAt: (time: string | null, categories?: readonly DataCategory[]) => void;
+  /** Leaves what is known of the last backup: its file is still there. */
   reset: () => void;
 }
 
@@ -40,14 +42,17 @@ export const useAutoBackupStore = createPersistedStore<AutoBackupStore>({
     interval: isAutoBackupInterval,
     categories: isCategoryList,
     lastBackupAt: (time) => time === null || typeof time === "string",
+    lastBackupCategories: (categories) => categories === null || isCategoryList(categories),
   },
   create: (set) => ({
     ...DEFAULTS,
     lastBackupAt: null,
+    lastBackupCategories: null,
     setEnabled: (enabled) => set({ enabled }),
     setInterval: (interval) => set({ interval }),
     setCategories: (categories) => set({ categories }),
-    setLastBackupAt: (lastBackupAt) => set({ lastBackupAt }),
+    setLastBackupAt: (lastBackupAt, lastBackupCategories = null) =>
+      set({ lastBackupAt, lastBackupCategories }),
     reset: () => set(DEFAULTS),
   }),
   migrate: ({ categories, ...stored }) => ({
@@ -59,10 +64,10 @@ export const useAutoBackupStore = createPersistedStore<AutoBackupStore>({
   }),
 });
 
-/** Whether a backup keeps the log, so that old entries may be folded into the totals of their days. */
+/** Whether the last backup keeps the log, so that old entries may be folded into the totals of their days. */
 export function hasLogBackup(): boolean {
-  const { lastBackupAt, categories } = useAutoBackupStore.getState();
-  return lastBackupAt !== null && categories.includes("log");
+  const { lastBackupAt, lastBackupCategories, categories } = useAutoBackupStore.getState();
+  return lastBackupAt !== null && (lastBackupCategories ?? categories).includes("log");
 }
 
 export function isAutoBackupInterval(value: unknown): value is AutoBackupInterval {

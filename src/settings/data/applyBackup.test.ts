@@ -96,6 +96,15 @@ test("only the active plan's reminder is restored, even when something before it
   expect(await files.exists("documents", "training-plans")).toBe(false);
 });
 
+test("a plan's files stay as long as a backup brings the plan back", async () => {
+  const route = "training-plans/plan/route.gpx";
+  await files.writeText("documents", route, "");
+  await restore(await buildAll(), "trainingPlans");
+  expect(await files.exists("documents", route)).toBe(true);
+  await restore({ training_plans: [] }, "trainingPlans");
+  expect(await files.exists("documents", route)).toBe(false);
+});
+
 test("settings in a backup are taken one by one, as far as they are sound", async () => {
   const before = useAutoBackupStore.getState();
   const autoBackup = { enabled: true, interval: "yearly", categories: ["log", "gone"] };

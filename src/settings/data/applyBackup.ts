@@ -10,6 +10,7 @@ import { withMaintenanceBusy } from "@/cloud/sync/withMaintenanceBusy";
 import { importAllData } from "@/db/allData/importAllData";
 import { claimOrphanedRows } from "@/db/allData/syncedRows";
 import { deleteStrayPlanReminders } from "@/db/reminders";
+import { listPlans } from "@/db/trainingPlans";
 import { useSimulationBasketStore } from "@/diet/basket/useSimulationBasketStore";
 import { type Language, SUPPORTED_LANGUAGES } from "@/i18n/i18n";
 import { scheduleReminder } from "@/notifications/schedule/scheduleReminder";
@@ -17,6 +18,7 @@ import { useReminderStore } from "@/notifications/schedule/useReminderStore";
 import type { Database } from "@/platform/database/database.types";
 import type { DataCategory } from "@/records/dataCategories";
 import { GESTURE_ACTIONS, useGestureActionStore } from "@/records/gestureActions";
+import { deleteAttachments } from "@/training/plans/attachments/pickAttachments";
 import { useThemeStore } from "@/ui/theme/theme";
 import { isObject } from "@/values/parseObject";
 import { reloadProfile, reloadReminders, renewSystemFoods } from "./reloadStores";
@@ -37,9 +39,11 @@ export async function applyBackup(
   const changesReminders = withAny("mealReminders", "trainingPlans");
 
   await withMaintenanceBusy(async () => {
+    const plansBefore = await listPlans(db);
     await importAllData(db, backup, categories);
     await runFollowUps([
       () => changesReminders && deleteStrayPlanReminders(db),
+      () => deleteFilesOfGone(plansBefore, db),
       () => userId && claimOrphanedRows(db, userId),
       () => archiveOnce(db, { force: true }),
     ]);
@@ -54,6 +58,11 @@ export async function applyBackup(
   ]);
   const language = SUPPORTED_LANGUAGES.find((known) => known === backup.profile?.language);
   return { language: (withAny("profile") && language) || null };
+}
+
+async function deleteFilesOfGone(plansBefore: readonly { id: string }[], db: Database) {
+  const kept = new Set((await listPlans(db)).map(({ id }) => id));
+  for (const { id } of plansBefore) if (!kept.has(id)) await deleteAttachments(id);
 }
 
 const THEMES = ["light", "dark", "system"] as const;
