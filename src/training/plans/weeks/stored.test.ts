@@ -24,12 +24,15 @@ test("what is damaged in a week doesn't hide the rest", () => {
   });
   expect(parseStoredSummary('{"weekStart":5}')).toBeNull();
   expect(
-    parseStoredSummary('{"weekStart":"2026-01-12","planned":null,"activities":[null,{"load":3}]}'),
+    parseStoredSummary(
+      '{"weekStart":"2026-01-12","planned":null,"aiText":{},"activities":[null,{"load":3,"comments":[5,"Hot"]}]}',
+    ),
   ).toMatchObject({
     totalMinutes: 0,
     avgHr: null,
     planned: { total: 0, items: [] },
-    activities: [{ load: 3, date: null, comments: [] }],
+    activities: [{ load: 3, date: null, comments: ["Hot"] }],
+    aiText: "",
   });
 });
 

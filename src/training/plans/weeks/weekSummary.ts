@@ -60,7 +60,10 @@ export function parseStoredSummary(text: string | null | undefined): WeekSummary
   const planned = withDefaults({ ...summary.planned }, BLANK_PLANNED);
   return {
     ...summary,
-    activities: recordsIn(summary.activities, BLANK_ACTIVITY),
+    activities: recordsIn(summary.activities, BLANK_ACTIVITY).map((activity) => ({
+      ...activity,
+      comments: activity.comments.filter((comment) => typeof comment === "string"),
+    })),
     planned: { ...planned, items: recordsIn(planned.items, BLANK_ITEM) },
   };
 }
@@ -82,6 +85,7 @@ const BLANK_SUMMARY: Omit<WeekSummary, "weekStart"> = {
   minutesBySport: {},
   activities: [],
   planned: BLANK_PLANNED,
+  aiText: "",
   generatedAt: "",
 };
 
