@@ -1,7 +1,7 @@
 import { generateTextWithProvider } from "@/ai/providers/generateTextWithProvider";
 import { listUpcomingSessions } from "@/db/events";
 import { getReminderById, softDeleteTrainingPlanReminder, updateReminderRow } from "@/db/reminders";
-import { addEvent, addSession } from "@/db/testing/addEvent";
+import { addSession } from "@/db/testing/addEvent";
 import { openAppDatabase } from "@/db/testing/openAppDatabase";
 import { endPlan, getPlan, listPlans, listWeeks } from "@/db/trainingPlans";
 import type { Database } from "@/platform/database/database.types";
@@ -14,7 +14,6 @@ import { FakePlatform } from "../testing/fakePlatform";
 import { addPlan, coachReply, planRun, storedWeek } from "../testing/planRun";
 import { deleteTrainingPlan } from "./deleteTrainingPlan";
 import { endTrainingPlan } from "./endTrainingPlan";
-import { followPlanEvent } from "./followPlanEvent";
 import { ensureTrainingPlanReminder, startTrainingPlanReminder } from "./planReminder";
 import { removePlanWorkouts } from "./removePlanWorkouts";
 import { pushPlanSeasonEnd, pushPlanSeasonStart } from "./seasonMarkers";
@@ -120,18 +119,6 @@ test.each([
   await deleteTrainingPlan(db, await plan());
   expect([await listPlans(db), await listWeeks(db, "p")]).toEqual([[], []]);
   expect(await listUpcomingSessions(db, "2026-01-01")).toMatchObject([{ date: "2026-01-14" }]);
-});
-
-test("a running plan moves with its race", async () => {
-  await addEvent(db, { id: "race", source: "intervals", date: "2026-03-29" });
-  await db.run("UPDATE training_plans SET target_event_id = 'race', event_date = '2026-03-22'");
-  await followPlanEvent(db, "p");
-  expect(await plan()).toMatchObject({ event_date: "2026-03-29", total_weeks: 11 });
-
-  await endPlan(db, "p");
-  await db.run("UPDATE events SET date = '2026-04-05'");
-  await followPlanEvent(db, "p");
-  expect(await plan()).toMatchObject({ event_date: "2026-03-29" });
 });
 
 test("the plans that ended first make room", async () => {

@@ -4,15 +4,16 @@ import { type Href, router } from "expo-router";
 import { AiProviderError } from "@/ai/providers/AiProviderError";
 import { generateTextWithProvider } from "@/ai/providers/generateTextWithProvider";
 import { insertAiProvider } from "@/db/aiProviders";
+import { addEvent } from "@/db/testing/addEvent";
 import { openAppDatabase } from "@/db/testing/openAppDatabase";
-import { getPlan } from "@/db/trainingPlans";
+import { endPlan, getPlan } from "@/db/trainingPlans";
 import { useProfileStore } from "@/diet/profile/useProfileStore";
 import "@/i18n/i18n";
 import type { Database } from "@/platform/database/database.types";
 import { openScreens } from "@/shell/testing/openScreens";
 import { requestIntervals } from "@/training/intervals/api/requestIntervals";
 import { useConfirmStore } from "@/ui/overlays/confirm";
-import { todayISO } from "@/values/dates";
+import { getWeekStart, shiftDay, todayISO } from "@/values/dates";
 import { FakePlatform } from "../testing/fakePlatform";
 import { addPlan, coachReply } from "../testing/planRun";
 import type { TrainingPlanController } from "./planController.types";
@@ -126,6 +127,25 @@ test("a refused write waits to be repeated, but not after a sync", async () => {
   await act(async () => router.back());
   await until(() => !plan.failedWrite);
   expect([plan.retryable, plan.failedWrite, askAi.mock.calls]).toEqual([null, false, []]);
+});
+
+test("a plan moves with its race until it ends", async () => {
+  const inWeeks = (weeks: number) => shiftDay(getWeekStart(todayISO()), 7 * weeks);
+  await addEvent(db, { id: "race", date: inWeeks(10) });
+  await db.run(
+    "UPDATE training_plans SET target_event_id = 'race', event_date = ?, total_weeks = 9",
+    [inWeeks(8)],
+  );
+  await open("/training-plan");
+  await until(() => plan.position?.total === 11);
+  const moveRace = (weeks: number) => db.run("UPDATE events SET date = ?", [inWeeks(weeks)]);
+  await act(async () => void (await moveRace(12)));
+  await until(() => plan.position?.total === 13);
+
+  await endPlan(db, "p");
+  await act(async () => void (await moveRace(60)));
+  await until(() => plan.event?.date === inWeeks(60));
+  expect(await getPlan(db, "p")).toMatchObject({ event_date: inWeeks(12), total_weeks: 13 });
 });
 
 test("what an AI service says of a failure is told without the key", async () => {
