@@ -79,7 +79,7 @@ function findObject(reply: string): Record<string, unknown> | null {
 
 /** A workout has many lines, and some replies break them as they are, which JSON doesn't allow. */
 function withEscapedBreaks(json: string): string {
-  return json.replace(/"[^"\\]*(?:\\.[^"\\]*)*"/g, (text) =>
+  return json.replace(/"[^"\\]*(?:\\[\s\S][^"\\]*)*"?/g, (text) =>
     text.replace(/\r?\n/g, "\\n").replace(/\t/g, " "),
   );
 }
