@@ -5,7 +5,6 @@ import { Stack } from "expo-router";
 import { renderRouter } from "expo-router/testing-library";
 import { useState } from "react";
 import { generateEstimateWithProvider } from "@/ai/providers/generateEstimateWithProvider";
-import { insertAiProvider } from "@/db/aiProviders";
 import { openAppDatabase } from "@/db/testing/openAppDatabase";
 import { withDatabase } from "@/db/testing/withDatabase";
 import type { Database } from "@/platform/database/database.types";
@@ -44,8 +43,9 @@ beforeEach(async () => {
 });
 
 test("a label is read once, as one food, for the host as it is by then", async () => {
-  const provider = { id: "p", type: "openai", label: "", api_key: "key", base_url: null } as const;
-  await insertAiProvider(db, provider);
+  // A plain key, since decrypting takes time that isn't the test's.
+  await db.exec(`INSERT INTO ai_providers (id, type, label, api_key, created_at)
+    VALUES ('p', 'openai', 'OpenAI', 'key', '2026-03-01T10:00:00.000Z')`);
   let reply = (_text: string) => {};
   ask.mockReturnValue(
     new Promise((resolve) => {
