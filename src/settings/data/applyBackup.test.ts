@@ -3,6 +3,7 @@ import { buildBackupPayload } from "@/backup/buildBackupPayload";
 import { useAutoBackupStore } from "@/backup/useAutoBackupStore";
 import { useSyncStore } from "@/cloud/sync/useSyncStore";
 import { ensureInternalReminders, trainingPlanReminderId } from "@/db/reminders";
+import { addEntry } from "@/db/testing/addEntry";
 import { fillTables } from "@/db/testing/fillTables";
 import { openAppDatabase } from "@/db/testing/openAppDatabase";
 import { useSimulationBasketStore } from "@/diet/basket/useSimulationBasketStore";
@@ -94,6 +95,16 @@ test("only the active plan's reminder is restored, even when something before it
   await resetData(db, "events");
   expect(await scheduledIds()).toEqual([]);
   expect(await files.exists("documents", "training-plans")).toBe(false);
+});
+
+test("old food is folded into daily totals only when it comes from the backup", async () => {
+  await addEntry(db, { id: "old", date: "2025-02-01" });
+  const backup = await buildAll();
+  const findOld = () => db.first("SELECT id FROM entries WHERE id = 'old'");
+  await restore(backup, "dishes", "theme");
+  expect(await findOld()).not.toBeNull();
+  await restore(backup, "log");
+  expect(await findOld()).toBeNull();
 });
 
 test("a plan's files stay as long as a backup brings the plan back", async () => {

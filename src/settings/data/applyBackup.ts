@@ -45,7 +45,8 @@ export async function applyBackup(
       () => changesReminders && deleteStrayPlanReminders(db),
       () => deleteFilesOfGone(plansBefore, db),
       () => userId && claimOrphanedRows(db, userId),
-      () => archiveOnce(db, { force: true }),
+      // Otherwise the log on this phone may be the only one there is.
+      () => withAny("log") && archiveOnce(db, { force: true }),
     ]);
   });
   await runFollowUps([
