@@ -32,7 +32,6 @@ test("an exported file brings the day back after a reset of the app", async () =
   await writeFile(damaged, (await readFile(file, "utf8")).replace('"kcal": 150', '"kcal": "150"'));
   await restore(page, damaged);
   await page.getByText("Something went wrong. Your data was not changed.").waitFor();
-  await press(page, "Got it");
   await restore(page, file);
   await logged.waitFor();
 });

@@ -21,10 +21,13 @@ export async function writeAutoBackup(backup: BackupFile): Promise<void> {
 /** Newest first. What can't be read is left out. */
 export async function listAutoBackups(): Promise<AutoBackup[]> {
   const found = await files.list("documents", FOLDER).catch(() => []);
-  const backups = await Promise.all(found.map(({ name }) => readAutoBackup(pathOf(name))));
-  return backups
-    .filter((backup) => backup !== null)
-    .sort((one, other) => (one.backup.exportedAt < other.backup.exportedAt ? 1 : -1));
+  const backups: AutoBackup[] = [];
+  // One after another: the texts of several years would take a lot of memory at once.
+  for (const { name } of found) {
+    const backup = await readAutoBackup(pathOf(name));
+    if (backup) backups.push(backup);
+  }
+  return backups.sort((one, other) => (one.backup.exportedAt < other.backup.exportedAt ? 1 : -1));
 }
 
 async function readAutoBackup(path: string): Promise<AutoBackup | null> {

@@ -12,6 +12,7 @@ import { logFailure } from "@/platform/logFailure";
 import type { DataCategory } from "@/records/dataCategories";
 import { useSaveGuard } from "@/ui/forms/useSaveGuard";
 import { confirm } from "@/ui/overlays/confirm";
+import { showToast } from "@/ui/overlays/ToastHost";
 import { applyBackup } from "./applyBackup";
 
 interface SettingsBackupOptions {
@@ -63,6 +64,12 @@ export function useSettingsBackup({ db, showAlert }: SettingsBackupOptions) {
     return false;
   });
 
+  const { save: handleOpenAutoBackupRestore, isSaving: isListing } = useSaveGuard(async () => {
+    setAutoBackupRestoreList(await listAutoBackups());
+    setAutoBackupRestoreVisible(true);
+    return false;
+  });
+
   const { save: restore, isSaving: isRestoring } = useSaveGuard(
     async (backup: BackupFile, categories: readonly DataCategory[]) => {
       try {
@@ -71,7 +78,8 @@ export function useSettingsBackup({ db, showAlert }: SettingsBackupOptions) {
         return router.back;
       } catch (error) {
         logFailure("Restoring a backup")(error);
-        showAlert(t("settings.dataUnchanged"), t("settings.importErrorTitle"));
+        // The user may have left the settings meanwhile, and an alert with them.
+        showToast(t("settings.dataUnchanged"));
         return false;
       }
     },
@@ -79,7 +87,7 @@ export function useSettingsBackup({ db, showAlert }: SettingsBackupOptions) {
 
   return {
     exporting,
-    importing: isPicking || isRestoring,
+    importing: isPicking || isListing || isRestoring,
     isRestoring,
     exportPickerVisible,
     setExportPickerVisible,
@@ -102,10 +110,7 @@ export function useSettingsBackup({ db, showAlert }: SettingsBackupOptions) {
     autoBackupRestoreVisible,
     setAutoBackupRestoreVisible,
     autoBackupRestoreList,
-    handleOpenAutoBackupRestore: async () => {
-      setAutoBackupRestoreList(await listAutoBackups());
-      setAutoBackupRestoreVisible(true);
-    },
+    handleOpenAutoBackupRestore,
     handleAutoBackupRestoreSelected: ({ backup }: AutoBackup) => {
       setAutoBackupRestoreVisible(false);
       offerImport(backup);
