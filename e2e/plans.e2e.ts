@@ -110,12 +110,7 @@ async function servePlatform(page: Page) {
   return platform;
 }
 
-interface Workout {
-  id: number;
-  category: string;
-  name: string;
-  start_date_local: string;
-}
+type Workout = Record<"category" | "name" | "start_date_local", string> & { id: number };
 
 async function connectEverything(page: Page) {
   await press(page, "New provider");

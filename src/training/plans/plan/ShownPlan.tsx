@@ -98,9 +98,12 @@ function useIsLowWindow(): boolean {
 const LEAST_HEIGHT = 720;
 
 function Overview({ controller, plan, position }: PlanProps) {
+  const { t } = useTranslation();
+  // The event may be gone.
+  const target = planTargetName(plan, controller.event?.name ?? null);
   return (
     <TrainingPlanOverviewCard
-      target={planTargetName(plan, controller.event?.name ?? null)}
+      target={target || t("trainings.new.summaryNone")}
       week={position.week}
       totalWeeks={position.total}
       phase={position.phase}

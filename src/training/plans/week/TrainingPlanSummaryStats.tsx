@@ -21,7 +21,10 @@ export function TrainingPlanSummaryStats({ summary }: { summary: WeekSummary }) 
   return (
     <Card className="gap-3">
       <Text className="text-xs text-muted">
-        {[weekStart, weekEnd].map((date) => fmtShortDate(date, locale)).join(" – ")}
+        {[weekStart, weekEnd]
+          .filter(Boolean)
+          .map((date) => fmtShortDate(date, locale))
+          .join(" – ")}
       </Text>
       <View className="flex-row flex-wrap gap-y-3">
         {stats.map(([label, value]) =>
