@@ -85,13 +85,10 @@ export function sendVerificationEmail(): Promise<void> {
   });
 }
 
-export function confirmVerification(link: {
-  userId: string;
-  secret: string;
-}): Promise<AccountUser> {
+/** Works whoever is signed in here, if anybody is. */
+export function confirmVerification(link: { userId: string; secret: string }): Promise<void> {
   return callService(async ({ account }) => {
     await account.updateEmailVerification(link);
-    return toUser(await account.get());
   });
 }
 

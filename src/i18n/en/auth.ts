@@ -17,6 +17,7 @@ export const auth = {
   verifyTitle: "Verify Email",
   verifyPending: "Verifying your email…",
   verifySuccess: "Your email is verified. You can now sync with the cloud.",
+  verifySuccessSignedOut: "Your email is verified. Log in to sync with the cloud.",
   verifyMissingParams: "This verification link is invalid or incomplete.",
   biometricLoginButton: "Log in with biometrics",
   biometricPrompt: "Log in to Fenmora",

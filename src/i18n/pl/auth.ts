@@ -17,6 +17,8 @@ export const auth = {
   verifyTitle: "Potwierdź e-mail",
   verifyPending: "Potwierdzam twój adres e-mail…",
   verifySuccess: "Twój adres e-mail jest potwierdzony. Możesz już synchronizować dane z chmurą.",
+  verifySuccessSignedOut:
+    "Twój adres e-mail jest potwierdzony. Zaloguj się, żeby synchronizować dane z chmurą.",
   verifyMissingParams: "Ten link jest nieprawidłowy lub niepełny.",
   biometricLoginButton: "Zaloguj się biometrycznie",
   biometricPrompt: "Zaloguj się do aplikacji Fenmora",
