@@ -5,6 +5,7 @@ import { addEntry } from "@/db/testing/addEntry";
 import { openAppDatabase } from "@/db/testing/openAppDatabase";
 import { withDatabase } from "@/db/testing/withDatabase";
 import { insertWeightEntry } from "@/db/weightEntries";
+import { useProfileStore } from "@/diet/profile/useProfileStore";
 import { shiftDay, todayISO } from "@/values/dates";
 import { splitSnapshotSections } from "./splitSnapshotSections";
 import { useAnalysisSnapshot } from "./useAnalysisSnapshot";
@@ -41,4 +42,26 @@ test("the two weeks up to yesterday are read, and read again after a change", as
   expect(bodies.get("Top foods (14 days)")).toContain("By kcal: 1. Rice (2x, 260 kcal)");
   expect(bodies.get("Days")).toContain("Logged days: 2/14.");
   expect(bodies.get("Profile")).toContain("Weight: 80.0 kg");
+});
+
+test("what it says of its figures holds", async () => {
+  const db = await openAppDatabase();
+  const date = shiftDay(todayISO(), -1);
+  await act(() =>
+    useProfileStore.getState().update(db, {
+      ...{ weight_kg: 80, rmr_override: 2000, activity_level: "sedentary" },
+    }),
+  );
+  await addEntry(db, { date });
+  await addEntry(db, { date, kcal: 613, carbs_g: 77, entry_type: "activity" });
+  await addEntry(db, { date: shiftDay(date, -1), kcal: 200, source: "auto_buffer" });
+  const { result } = renderHook(() => useAnalysisSnapshot(""), { wrapper: withDatabase(db) });
+  await waitFor(() => expect(result.current.notEnoughData).toBe(false));
+  await waitFor(() => expect(result.current.text).toContain("Logged days: 1/14."));
+  // "Target kcal already includes the day's burned kcal. Carbs targets exclude the extra carbs".
+  expect(result.current.text).toContain(
+    `${date} | yes | 130 | 3014 | 2883 | 613 | 0/114 | 0/292 |`,
+  );
+  // "Tags (kcal per tag, logged days)".
+  expect(result.current.text).toContain("\n(untagged) 130 (100%)\n");
 });

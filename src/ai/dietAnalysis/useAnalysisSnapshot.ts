@@ -15,6 +15,7 @@ import { useDeficitPhasesStore } from "@/diet/cut/useDeficitPhasesStore";
 import { useToday } from "@/diet/day/useToday";
 import { useProfile } from "@/diet/profile/useProfile";
 import { buildAnalysisDays } from "@/diet/targets/buildAnalysisDays";
+import { burnedCarbsG } from "@/diet/targets/calcDayStat";
 import { useAccountId } from "@/platform/accountId";
 import type { Database } from "@/platform/database/database.types";
 import type { MacroGrams } from "@/records/macros.types";
@@ -103,6 +104,7 @@ function describePeriod(
   const { periodStart, periodEnd, weighings } = period;
   const dates = Array.from({ length: PERIOD_DAYS }, (_, index) => shiftDay(periodStart, index));
   const days = buildAnalysisDays(dates, profile, period.stats, period.targets, phases);
+  const loggedDates = new Set(days.filter(({ logged }) => logged).map(({ date }) => date));
   const weights = weighings.map(({ date, weight_kg }) => ({ date, weightKg: weight_kg }));
   const lossPct = calcWeeklyLossPct(weighings, periodEnd);
   return {
@@ -122,11 +124,11 @@ function describePeriod(
     days: days.map(({ eaten, target, ...day }) => ({
       ...day,
       eaten: inGrams(eaten),
-      target: target && inGrams(target),
+      target: target && inGrams(withoutBurnedCarbs(target, day.date, period)),
     })),
     weights,
     weeklyWeightAvgs: weeklyWeightAverages(weights, periodEnd, WEIGHT_WEEKS),
-    tags: sumByTagName(period),
+    tags: sumByTagName(period, loggedDates),
     activities: period.activities,
     foods: period.foods.map(({ food_name, count, kcal }) => ({ name: food_name, count, kcal })),
   };
@@ -136,6 +138,12 @@ function inGrams({ fat, carbs, protein, fiber }: MacroGrams) {
   return { fatG: fat, carbsG: carbs, proteinG: protein, fiberG: fiber };
 }
 
+/** The snapshot tells the AI that its carbohydrate targets are those of a day without training. */
+function withoutBurnedCarbs(target: MacroGrams, date: string, { stats }: Period): MacroGrams {
+  const row = stats.find((day) => day.date === date);
+  return { ...target, carbs: target.carbs - burnedCarbsG(row) };
+}
+
 function cutLabel(phases: readonly DeficitPhase[], profile: Profile, date: string): string {
   const { phase, reason, deficitWeek, plannedWeeks } = calcCutStatus(phases, profile, date);
   if (phase === "cut") return `week ${deficitWeek} of ${plannedWeeks}`;
@@ -143,10 +151,15 @@ function cutLabel(phases: readonly DeficitPhase[], profile: Profile, date: strin
   return "not in a cut";
 }
 
-function sumByTagName({ tagStats, mealTags }: Period): { name: string; kcal: number }[] {
+/** Without the automatic meals of days on which nothing was logged. */
+function sumByTagName(
+  { tagStats, mealTags }: Period,
+  loggedDates: ReadonlySet<string>,
+): { name: string; kcal: number }[] {
   const names = new Map<string | null, string>(mealTags.map(({ id, name }) => [id, name]));
   const sums = new Map<string, number>();
-  for (const { tag_id, kcal } of tagStats) {
+  for (const { date, tag_id, kcal } of tagStats) {
+    if (!loggedDates.has(date)) continue;
     const name = names.get(tag_id) ?? UNTAGGED;
     sums.set(name, (sums.get(name) ?? 0) + kcal);
   }

@@ -12,7 +12,7 @@ const MAX_TEXT_LENGTH = 20_000;
 
 export const DEFAULT_ANALYSIS_PROMPT: AnalysisPrompt = {
   version: "3",
-  text: `Below are a Markdown snapshot of my last 14 logged days from a calorie and macro tracker and a symptom or question of mine.
+  text: `Below are a Markdown snapshot of the last 14 days from my calorie and macro tracker and a symptom or question of mine.
 
 Please help me understand how they may be related:
 1. Look for patterns between what and when I ate, my calorie deficit, macros, fibre, meal tags and weight trend that may have to do with my question.
