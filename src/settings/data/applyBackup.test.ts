@@ -70,6 +70,18 @@ test("what a reset of the app erased comes back from a backup", async () => {
   expect(useSimulationBasketStore.getState().items).toHaveLength(1);
 });
 
+test("what a backup brings belongs to whoever is signed in", async () => {
+  await db.exec(
+    "UPDATE entries SET user_id = 'other'; UPDATE entries_archive SET user_id = 'other'",
+  );
+  const backup = await buildAll();
+  await resetData(db, "log");
+  await applyBackup(db, backup, ["log", "archive"], "me");
+  for (const table of ["entries", "entries_archive"]) {
+    expect(await db.all(`SELECT user_id FROM ${table}`)).toEqual([{ user_id: "me" }]);
+  }
+});
+
 function dataOf({ exportedAt, theme, ...data }: BackupFile) {
   return data;
 }

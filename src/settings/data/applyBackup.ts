@@ -6,6 +6,7 @@ import {
   useAutoBackupStore,
 } from "@/backup/useAutoBackupStore";
 import { archiveOnce } from "@/cloud/sync/archiveOnce";
+import { useSyncStore } from "@/cloud/sync/useSyncStore";
 import { withMaintenanceBusy } from "@/cloud/sync/withMaintenanceBusy";
 import { importAllData } from "@/db/allData/importAllData";
 import { claimOrphanedRows } from "@/db/allData/syncedRows";
@@ -40,6 +41,8 @@ export async function applyBackup(
 
   await withMaintenanceBusy(async () => {
     const plansBefore = await listPlans(db);
+    // Old as they are, the records would pass for ones that the cloud has.
+    useSyncStore.getState().forgetSent();
     await importAllData(db, backup, categories);
     await runFollowUps([
       () => changesReminders && deleteStrayPlanReminders(db),
