@@ -24,7 +24,7 @@ interface AutoBackupStore extends AutoBackupSettings {
   setEnabled: (enabled: boolean) => void;
   setInterval: (interval: AutoBackupInterval) => void;
   setCategories: (categories: readonly DataCategory[]) => void;
-  setLastBackupAt: (time: string | null, categories?: readonly DataCategory[]) => void;
+  setLastBackupAt: (time: string | null, categories?: readonly DataCategory[] | null) => void;
   /** Leaves what is known of the last backup: its file is still there. */
   reset: () => void;
 }
