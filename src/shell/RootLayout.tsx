@@ -56,11 +56,12 @@ export function RootLayout() {
                     <ModalStack />
                     <NotificationLaunchHandler />
                     <ConfirmModalHost />
-                    <ToastHost />
                     <WelcomeSheet />
                     <NoteSheet />
                     <SimulationSheet />
                   </DropdownMenuHost>
+                  {/* Beside the basket's button, which would cover its end otherwise. */}
+                  <ToastHost />
                 </FABHost>
               </LanguageGate>
             </QueryClientProvider>
