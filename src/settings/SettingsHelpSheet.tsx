@@ -1,7 +1,6 @@
 import { useTranslation } from "react-i18next";
 import { Text, View } from "react-native";
 import { appInfo } from "@/platform/appInfo";
-import { isScreenBuilt } from "@/shell/isScreenBuilt";
 import { getAppVersion } from "@/shell/updates/getAppVersion";
 import { HelpSheet } from "@/ui/help/HelpSheet";
 import { Divider } from "@/ui/lists/Divider";
@@ -21,7 +20,7 @@ const TOPICS: Record<SettingsTab, readonly string[]> = {
     "resetApp",
   ],
   data: ["exportImport", "autoBackup"],
-  integrations: ["intervalsIcu", ...(isScreenBuilt("/ai-providers") ? ["aiProviders"] : [])],
+  integrations: ["intervalsIcu", "aiProviders"],
 };
 
 /** Explains the settings of the tab in view. */

@@ -1,7 +1,6 @@
 import { router } from "expo-router";
 import Clipboard from "lucide-react-native/icons/clipboard";
 import { useTranslation } from "react-i18next";
-import { isScreenBuilt } from "@/shell/isScreenBuilt";
 import { HeaderMenu } from "@/ui/header/HeaderMenu";
 import { ScreenHeader } from "@/ui/header/ScreenHeader";
 import { useColors } from "@/ui/theme/theme";
@@ -17,12 +16,7 @@ export function StatsHeader() {
   return (
     <ScreenHeader
       title={t("tabs.stats")}
-      right={
-        <HeaderMenu
-          showProfile
-          extraItems={isScreenBuilt("/diet-analysis") ? [dietAnalysis] : []}
-        />
-      }
+      right={<HeaderMenu showProfile extraItems={[dietAnalysis]} />}
     />
   );
 }

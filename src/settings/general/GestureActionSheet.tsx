@@ -1,7 +1,6 @@
 import { useTranslation } from "react-i18next";
 import { View } from "react-native";
-import { GESTURE_ACTIONS, type GestureAction } from "@/records/gestureActions";
-import { isScreenBuilt } from "@/shell/isScreenBuilt";
+import { GESTURE_ACTIONS } from "@/records/gestureActions";
 import { ChoiceCard } from "@/ui/forms/ChoiceCard";
 import { BottomSheet } from "@/ui/overlays/BottomSheet";
 
@@ -24,7 +23,7 @@ export function GestureActionSheet({
   return (
     <BottomSheet visible={visible} title={title} onClose={onClose}>
       <View role="radiogroup" className="gap-2">
-        {GESTURE_ACTIONS.filter(leadsSomewhere).map(({ key, labelKey }) => (
+        {GESTURE_ACTIONS.map(({ key, labelKey }) => (
           <ChoiceCard
             key={key}
             label={t(labelKey)}
@@ -38,9 +37,4 @@ export function GestureActionSheet({
       </View>
     </BottomSheet>
   );
-}
-
-function leadsSomewhere({ route }: GestureAction): boolean {
-  const [path = ""] = route?.("").split("?") ?? [];
-  return isScreenBuilt(path);
 }

@@ -1,7 +1,6 @@
 import { router } from "expo-router";
 import { useTranslation } from "react-i18next";
 import { Text, View } from "react-native";
-import { isScreenBuilt } from "@/shell/isScreenBuilt";
 import { intervalsAddress } from "@/training/intervals/api/intervalsAddress";
 import { Button } from "@/ui/Button";
 import { FormField } from "@/ui/forms/FormField";
@@ -14,11 +13,9 @@ export function SettingsIntegrationsSection({ intervals }: { intervals: Interval
   const { t } = useTranslation();
   return (
     <View className="gap-3">
-      {isScreenBuilt("/ai-providers") && (
-        <RowCard chevron shadow="card" className="" onPress={() => router.push("/ai-providers")}>
-          <Text className="text-[15px] text-foreground">{t("settings.aiProviders")}</Text>
-        </RowCard>
-      )}
+      <RowCard chevron shadow="card" className="" onPress={() => router.push("/ai-providers")}>
+        <Text className="text-[15px] text-foreground">{t("settings.aiProviders")}</Text>
+      </RowCard>
       <IntervalsCard {...intervals} />
     </View>
   );

@@ -7,7 +7,6 @@ import { createPlan } from "@/db/trainingPlans";
 import { useUIStore } from "@/diet/day/useUIStore";
 import "@/i18n/i18n";
 import type { Database } from "@/platform/database/database.types";
-import { isScreenBuilt } from "../isScreenBuilt";
 import { CenterTabButton } from "./CenterTabButton";
 import { FABHost, useFABHost, useFab } from "./FABHost";
 import { useFabActions } from "./useFabActions";
@@ -17,8 +16,6 @@ jest.mock("expo-router", () => ({
   usePathname: () => "/",
   useFocusEffect: (effect: () => void) => jest.requireActual("react").useEffect(effect, [effect]),
 }));
-
-jest.mock("../isScreenBuilt", () => ({ isScreenBuilt: jest.fn(() => true) }));
 
 let db: Database;
 beforeEach(async () => {
@@ -105,16 +102,6 @@ test("the training plan is offered once it is known whether there is one", async
   render(<App args={[[]]} />);
   await settle();
   expect(offered).toContain("Create training plan");
-});
-
-test("actions without a screen are left out", async () => {
-  jest.mocked(isScreenBuilt).mockReturnValue(false);
-  render(<App args={[[]]} />);
-  await settle();
-  jest.mocked(isScreenBuilt).mockReturnValue(true);
-  expect(offered).toBe(
-    "Add training session, Add event, / Food library, / Add Note, Add Weight, / Create Dish, Add Food",
-  );
 });
 
 test("an action closes the sheet and runs once, or what the screen has put in its place", async () => {

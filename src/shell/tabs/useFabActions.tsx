@@ -19,7 +19,6 @@ import type { ActionSheetItem } from "@/ui/overlays/ActionsSheet";
 import type { Palette } from "@/ui/theme/palette";
 import { useColors } from "@/ui/theme/theme";
 import { useStableCallback } from "@/ui/useStableCallback";
-import { isScreenBuilt } from "../isScreenBuilt";
 import { useActivePlanId } from "../useActivePlanId";
 
 const GROUPS = [
@@ -35,8 +34,6 @@ interface FabAction {
   labelKey: ParseKeys;
   Icon: LucideIcon;
   color: keyof Palette;
-  /** Without this screen the action isn't offered. */
-  screen?: string;
   /** `date` is the day that the Today screen shows. */
   press: (date: string, planId: string | null) => void;
 }
@@ -70,7 +67,6 @@ const ACTIONS: Record<FabActionId, FabAction> = {
     labelKey: "events.viewTrainingPlan",
     Icon: ClipboardList,
     color: "fabPlan",
-    screen: "/training-plan",
     press: (_, planId) => router.push(planId === null ? "/training-plan-new" : "/training-plan"),
   },
   weight: {
@@ -89,14 +85,12 @@ const ACTIONS: Record<FabActionId, FabAction> = {
     labelKey: "import.pasteTitle",
     Icon: ClipboardPaste,
     color: "fabImport",
-    screen: "/import",
     press: (date) => router.push(`/import?date=${date}`),
   },
   ai: {
     labelKey: "aiEstimate.fabAction",
     Icon: Sparkles,
     color: "fabAi",
-    screen: "/ai-estimate",
     press: (date) => router.push(`/ai-estimate?date=${date}`),
   },
   library: {
@@ -127,10 +121,7 @@ export function useFabActions(
   });
 
   return useMemo(() => {
-    const isOffered = (id: FabActionId) => {
-      const { screen } = ACTIONS[id];
-      return (!screen || isScreenBuilt(screen)) && (id !== "plan" || planId !== undefined);
-    };
+    const isOffered = (id: FabActionId) => id !== "plan" || planId !== undefined;
     const groups = orderFabActions(primaryIds, primaryGroupLast).map((ids) =>
       ids.filter(isOffered),
     );

@@ -1,5 +1,4 @@
 import type { EventRecord } from "@/records/eventRecord";
-import { isScreenBuilt } from "@/shell/isScreenBuilt";
 import { recordIn, type SheetSlot } from "@/training/sheetSlot";
 import { FieldHelpSheet } from "@/ui/help/FieldHelpSheet";
 import { AddEventSheet } from "./AddEventSheet";
@@ -29,9 +28,7 @@ export function EventSheets(props: EventSheetsProps) {
         sheetKey="events"
         titleKey="events.helpSheetTitle"
         i18nNamespacePrefix="events"
-        fieldKeys={HELP_FIELDS.filter(
-          (field) => field !== "trainingPlan" || isScreenBuilt("/training-plan"),
-        )}
+        fieldKeys={HELP_FIELDS}
       />
     </>
   );

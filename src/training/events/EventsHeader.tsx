@@ -15,7 +15,7 @@ import { useColors } from "@/ui/theme/theme";
 import { useEventsHeaderStore } from "./eventsHeaderActions";
 import { useTrainingPlanLink } from "./useTrainingPlanLink";
 
-type PlanLink = NonNullable<ReturnType<typeof useTrainingPlanLink>>;
+type PlanLink = ReturnType<typeof useTrainingPlanLink>;
 
 export function EventsHeader() {
   const { t } = useTranslation();
@@ -27,7 +27,7 @@ export function EventsHeader() {
       right={
         <HeaderActionsRow>
           <HelpButton sheetKey="events" />
-          {plan && !showsPlanButton && <PlanButton plan={plan} />}
+          {!showsPlanButton && <PlanButton plan={plan} />}
           <EventsMenu plan={plan} />
         </HeaderActionsRow>
       }
@@ -50,17 +50,17 @@ function PlanButton({ plan }: { plan: PlanLink }) {
   );
 }
 
-function EventsMenu({ plan }: { plan: PlanLink | null }) {
+function EventsMenu({ plan }: { plan: PlanLink }) {
   const { t } = useTranslation();
   const { onSync, onOpenMode } = useEventsHeaderStore();
   const icon = { size: 18, color: useColors().sub };
-  const PlanIcon = plan?.isActive ? Clipboard : Sparkles;
+  const PlanIcon = plan.isActive ? Clipboard : Sparkles;
   const sync = onSync && {
     label: t("events.syncFromIntervals"),
     icon: <RefreshCw {...icon} />,
     onPress: onSync,
   };
-  const planItems = plan && [
+  const planItems = [
     { label: t(plan.labelKey), icon: <PlanIcon {...icon} />, onPress: plan.open },
     {
       label: t("trainings.history.title"),
@@ -82,9 +82,6 @@ function EventsMenu({ plan }: { plan: PlanLink | null }) {
     },
   ];
   return (
-    <HeaderMenu
-      showProfile
-      extraItems={[...(sync ? [sync] : []), ...(planItems ?? []), ...modeItems]}
-    />
+    <HeaderMenu showProfile extraItems={[...(sync ? [sync] : []), ...planItems, ...modeItems]} />
   );
 }

@@ -5,7 +5,6 @@ import { listUpcomingSessions } from "@/db/events";
 import { useLiveRead } from "@/db/useLiveRead";
 import { useToday } from "@/diet/day/useToday";
 import type { Database } from "@/platform/database/database.types";
-import { isScreenBuilt } from "@/shell/isScreenBuilt";
 import { useFab } from "@/shell/tabs/FABHost";
 import { useFabActions } from "@/shell/tabs/useFabActions";
 import { useIntervalsSyncAll } from "@/training/intervals/useIntervalsSyncAll";
@@ -107,9 +106,7 @@ export function EventsScreen() {
         message={platform.alert?.message ?? ""}
         onClose={platform.clearAlert}
       />
-      {isScreenBuilt("/training-plan") && (
-        <HintSheet hintId="plansTab" title={t("events.hint.title")} body={t("events.hint.body")} />
-      )}
+      <HintSheet hintId="plansTab" title={t("events.hint.title")} body={t("events.hint.body")} />
     </View>
   );
 }

@@ -33,12 +33,11 @@ export function NoSessions({ onAdd, platform }: EmptyListProps) {
   const { t } = useTranslation();
   const colors = useColors();
   const plan = useTrainingPlanLink();
-  const hint =
-    plan && t(plan.isActive ? "events.sessions.empty.hintPlan" : "events.sessions.empty.hint");
+  const hint = t(plan.isActive ? "events.sessions.empty.hintPlan" : "events.sessions.empty.hint");
   return (
     <EmptyList title={t("events.sessions.empty.title")} hint={hint}>
       <Button label={t("events.addSession")} onPress={onAdd} />
-      {plan && <Button label={t(plan.labelKey)} color={colors.plan} onPress={plan.open} />}
+      <Button label={t(plan.labelKey)} color={colors.plan} onPress={plan.open} />
       {platform.configured && <SyncButton {...platform} />}
     </EmptyList>
   );
@@ -46,7 +45,7 @@ export function NoSessions({ onAdd, platform }: EmptyListProps) {
 
 interface EmptyListFrameProps {
   title: string;
-  hint: string | null;
+  hint: string;
   children: ReactNode;
 }
 
@@ -57,7 +56,7 @@ function EmptyList({ title, hint, children }: EmptyListFrameProps) {
         <Text className="text-center text-[17px] font-semibold leading-6 text-foreground">
           {title}
         </Text>
-        {hint && <Text className="mb-2 text-center text-sm leading-5 text-muted">{hint}</Text>}
+        <Text className="mb-2 text-center text-sm leading-5 text-muted">{hint}</Text>
         {children}
       </View>
     </TabScreenBody>

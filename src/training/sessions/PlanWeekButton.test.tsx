@@ -8,8 +8,6 @@ import { withDatabase } from "@/db/testing/withDatabase";
 import { createPlan, upsertWeek } from "@/db/trainingPlans";
 import { PlanWeekButton } from "./PlanWeekButton";
 
-jest.mock("@/shell/isScreenBuilt", () => ({ isScreenBuilt: () => true }));
-
 test("the button leads to the plan's week, where there is one", async () => {
   const db = await openAppDatabase();
   const start = "2026-03-02";

@@ -9,7 +9,6 @@ import {
 } from "@/db/trainingPlans";
 import { useLiveRead } from "@/db/useLiveRead";
 import type { Database } from "@/platform/database/database.types";
-import { isScreenBuilt } from "@/shell/isScreenBuilt";
 import { HeaderIconButton } from "@/ui/header/HeaderIconButton";
 import { useColors } from "@/ui/theme/theme";
 import { buildRoute } from "@/values/buildRoute";
@@ -28,7 +27,7 @@ export function PlanWeekButton(props: PlanWeekButtonProps) {
   const { t } = useTranslation();
   const { text } = useColors();
   const week = usePlanWeek(props);
-  if (!week || !isScreenBuilt("/training-plan-week")) return null;
+  if (!week) return null;
   const open = () => {
     props.onBeforeNavigate?.();
     router.push(buildRoute("/training-plan-week", { ...week }));
