@@ -32,7 +32,7 @@ test("what is damaged in a week doesn't hide the rest", () => {
     avgHr: null,
     planned: { total: 0, items: [] },
     activities: [{ load: 3, date: null, comments: ["Hot"] }],
-    aiText: "",
+    aiText: undefined,
   });
 });
 

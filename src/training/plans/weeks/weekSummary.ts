@@ -65,6 +65,7 @@ export function parseStoredSummary(text: string | null | undefined): WeekSummary
       comments: activity.comments.filter((comment) => typeof comment === "string"),
     })),
     planned: { ...planned, items: recordsIn(planned.items, BLANK_ITEM) },
+    aiText: typeof stored.aiText === "string" ? stored.aiText : undefined,
   };
 }
 
@@ -85,7 +86,6 @@ const BLANK_SUMMARY: Omit<WeekSummary, "weekStart"> = {
   minutesBySport: {},
   activities: [],
   planned: BLANK_PLANNED,
-  aiText: "",
   generatedAt: "",
 };
 
