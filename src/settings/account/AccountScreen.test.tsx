@@ -2,9 +2,9 @@ import "@/ui/testing/nativeLibraries";
 import "@/i18n/i18n";
 import { act, fireEvent, screen } from "@testing-library/react-native";
 import { registerAccount } from "@/cloud/account/accountCalls";
-import { enrollTotp, verifyTotp } from "@/cloud/account/secondFactor";
+import { enableSecondFactor, enrollTotp, verifyTotp } from "@/cloud/account/secondFactor";
 import { setSession } from "@/cloud/account/session";
-import { backend, connectBackend } from "@/cloud/testing/connectBackend";
+import { backend, connectBackend, setOnline } from "@/cloud/testing/connectBackend";
 import { openAppDatabase } from "@/db/testing/openAppDatabase";
 import { openScreens } from "@/shell/testing/openScreens";
 import { totpCode } from "../../../e2e/backend/totp";
@@ -15,8 +15,9 @@ async function press(name: string) {
   await act(() => jest.advanceTimersByTimeAsync(1000));
 }
 
+beforeEach(connectBackend);
+
 test("an authenticator whose set-up broke off counts as off, and needs only its code", async () => {
-  connectBackend();
   const user = await registerAccount({ name: "", email: "a@example.com", password: "12345678" });
   const { secret } = await enrollTotp();
   await verifyTotp(totpCode(secret));
@@ -35,4 +36,20 @@ test("an authenticator whose set-up broke off counts as off, and needs only its 
   await press("I've saved these codes");
   screen.getByText("Enabled — a code is required at login");
   expect(backend.accounts.get(user.$id)?.mfa).toBe(true);
+});
+
+test("an authenticator that a screen opened without a network doesn't know of stays", async () => {
+  const user = await registerAccount({ name: "", email: "b@example.com", password: "12345678" });
+  const { secret } = await enrollTotp();
+  await enableSecondFactor(totpCode(secret));
+  setSession(user);
+  setOnline(false);
+  await openScreens(await openAppDatabase(), { account: AccountScreen }, ["/account"]);
+
+  await press("Set up authenticator app");
+  await press("Got it");
+  setOnline(true);
+  await press("Set up authenticator app");
+  screen.getByText("Enabled — a code is required at login");
+  expect(backend.accounts.get(user.$id)?.authenticator).toMatchObject({ secret });
 });

@@ -1,11 +1,8 @@
 import { router } from "expo-router";
 import Fingerprint from "lucide-react-native/icons/fingerprint-pattern";
-import { useEffect, useState } from "react";
 import { useTranslation } from "react-i18next";
 import { Text, View } from "react-native";
-import { isBiometricLoginEnabled, isBiometricSupported } from "@/cloud/account/biometricLogin";
 import { isServiceSetUp } from "@/cloud/appwrite";
-import { logFailure } from "@/platform/logFailure";
 import { Button } from "@/ui/Button";
 import { FormActionBar } from "@/ui/forms/FormActionBar";
 import { AppAlert } from "@/ui/overlays/AppAlert";
@@ -39,7 +36,14 @@ function SignIn() {
 
 type ViewProps = ReturnType<typeof useSignIn>;
 
-function Form({ form, change, submit, logInWithBiometrics, isRunning }: ViewProps) {
+function Form({
+  form,
+  change,
+  submit,
+  hasBiometricLogin,
+  logInWithBiometrics,
+  isRunning,
+}: ViewProps) {
   const { t } = useTranslation();
   const isNew = form.mode === "register";
   return (
@@ -48,7 +52,7 @@ function Form({ form, change, submit, logInWithBiometrics, isRunning }: ViewProp
       footerFollowsKeyboard
       footer={
         <View className="gap-3">
-          {!isNew && <BiometricButton onPress={logInWithBiometrics} />}
+          {!isNew && hasBiometricLogin && <BiometricButton onPress={logInWithBiometrics} />}
           <FormActionBar
             mainLabel={t(isNew ? "auth.registerButton" : "auth.loginButton")}
             mainLoading={isRunning}
@@ -91,23 +95,15 @@ function Challenge({ mfa, answerChallenge, switchFactor, isRunning }: ViewProps)
   );
 }
 
-/** Only where a password lies behind the fingerprint. */
 function BiometricButton({ onPress }: { onPress: () => void }) {
   const { t } = useTranslation();
   const { tabTint } = useColors();
-  const [isAvailable, setIsAvailable] = useState(false);
-  useEffect(() => {
-    if (!isBiometricSupported()) return;
-    isBiometricLoginEnabled().then(setIsAvailable, logFailure("Looking for a biometric login"));
-  }, []);
   return (
-    isAvailable && (
-      <Button
-        variant="secondary"
-        icon={<Fingerprint size={20} color={tabTint} />}
-        label={t("auth.biometricLoginButton")}
-        onPress={onPress}
-      />
-    )
+    <Button
+      variant="secondary"
+      icon={<Fingerprint size={20} color={tabTint} />}
+      label={t("auth.biometricLoginButton")}
+      onPress={onPress}
+    />
   );
 }

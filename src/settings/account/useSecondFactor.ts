@@ -43,8 +43,11 @@ export function useSecondFactor(showAlert: ShowAlert) {
   const mfa = useMfaChallenge(factor === "on" ? tellDisableFailure : tellSetUpFailure);
 
   async function setUp() {
+    // Without a network it wasn't known when the screen opened, and another phone may have changed it.
+    const { data: current } = await refetch();
+    if (current === "on") return;
     // The app has its authenticator already: its code is all that is missing.
-    if (factor === "unfinished") return mfa.ask();
+    if (current === "unfinished") return mfa.ask();
     try {
       const { secret, uri } = await enrollTotp();
       setCode("");

@@ -1,8 +1,12 @@
 import { router } from "expo-router";
-import { useState } from "react";
+import { useEffect, useState } from "react";
 import { useTranslation } from "react-i18next";
 import { AppwriteAuthError, MfaRequiredError } from "@/cloud/account/accountErrors";
-import { getBiometricCredentials } from "@/cloud/account/biometricLogin";
+import {
+  getBiometricCredentials,
+  isBiometricLoginEnabled,
+  isBiometricSupported,
+} from "@/cloud/account/biometricLogin";
 import { useAuth } from "@/cloud/account/useAuth";
 import { logFailure } from "@/platform/logFailure";
 import { type Leave, useRunGuard } from "@/ui/forms/useRunGuard";
@@ -31,6 +35,7 @@ export function useSignIn(showAlert: ShowAlert) {
   const [form, setForm] = useState(EMPTY_FORM);
   const tellFailure = () => showAlert(t("auth.genericErrorMessage"), t("auth.loginErrorTitle"));
   const mfa = useMfaChallenge(tellFailure);
+  const hasBiometricLogin = useHasBiometricLogin();
 
   async function open(signIn: () => Promise<unknown>): Promise<Leave> {
     try {
@@ -87,9 +92,20 @@ export function useSignIn(showAlert: ShowAlert) {
     form,
     change: (change: Partial<SignInForm>) => setForm((last) => ({ ...last, ...change })),
     submit: () => run(submit),
+    hasBiometricLogin,
     logInWithBiometrics: () => run(logInWithBiometrics),
     mfa,
     answerChallenge: () => run(answerChallenge),
     switchFactor: () => run(() => mfa.askForOtherCode().then(() => false)),
   };
+}
+
+/** Whether a password lies behind the fingerprint. */
+function useHasBiometricLogin(): boolean {
+  const [hasLogin, setHasLogin] = useState(false);
+  useEffect(() => {
+    if (!isBiometricSupported()) return;
+    isBiometricLoginEnabled().then(setHasLogin, logFailure("Looking for a biometric login"));
+  }, []);
+  return hasLogin;
 }
