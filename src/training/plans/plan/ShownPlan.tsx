@@ -45,7 +45,7 @@ export function ShownPlan({ pullAfter, ...props }: PlanProps & { pullAfter: Pull
   const tab = chosenTab ?? (weeks.length > 0 || busy === "generate" ? "weeks" : "plan");
   const { visible, subject: isAfterBreak, open, close } = useSheetOpening(false);
 
-  const isLow = useIsLowWindow();
+  const isLow = useIsLowWindow() && !isEnded;
   const overview = <Overview {...props} />;
   return (
     <>
@@ -89,7 +89,7 @@ export function ShownPlan({ pullAfter, ...props }: PlanProps & { pullAfter: Pull
   );
 }
 
-/** Whether there would be no room left for the weeks between what stands above and below them. */
+/** Whether a running plan would have no room left for its weeks between what stands around them. */
 function useIsLowWindow(): boolean {
   const { height, fontScale } = useWindowDimensions();
   return height / fontScale < LEAST_HEIGHT;
