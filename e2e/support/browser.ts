@@ -11,8 +11,10 @@ interface AppOptions {
   stored?: Record<string, object>;
 }
 
-/** Of a user who doesn't want to see the greeting again. */
-export const GREETED = { "fenmora-hints": { dismissed: ["welcome"] } };
+/** Of a user who doesn't want to see the greeting and the first hints again. */
+export const GREETED = {
+  "fenmora-hints": { dismissed: ["welcome", "plansTab", "trainingPlan"] },
+};
 
 let browser: Browser | undefined;
 
