@@ -61,8 +61,9 @@ test("two quick presses create one plan, which keeps its files", async () => {
   await fillIn();
   fireEvent.press(screen.getByRole("button", { name: "Create plan" }));
   await press("Create plan");
-  expect(app.getPathname()).toBe("/training-plan");
-  expect(await listPlans(db)).toMatchObject([{ target_text: "10 km", status: "active" }]);
+  const plans = await listPlans(db);
+  expect(plans).toMatchObject([{ target_text: "10 km", status: "active" }]);
+  expect(app.getPathnameWithParams()).toBe(`/training-plan?planId=${plans[0]?.id}`);
   expect(await hasFiles()).toBe(true);
 });
 

@@ -13,6 +13,7 @@ import { useIntervalsConnection } from "@/training/intervals/useIntervalsConnect
 import { useSaveGuard } from "@/ui/forms/useSaveGuard";
 import { useAppAlert } from "@/ui/overlays/useAppAlert";
 import { useHeld } from "@/ui/useHeld";
+import { buildRoute } from "@/values/buildRoute";
 import { listBEvents } from "../calendar/listBEvents";
 import { planTargetName } from "../facts/planTargetName";
 import { endedPlansToWipe } from "../lifecycle/trimEndedPlans";
@@ -56,7 +57,8 @@ export function useStartPlanForm() {
     // From here on the form may go: its files belong to the plan until that has failed.
     keepFiles(true);
     const error = await startTrainingPlan(db, { plan, target, credentials });
-    if (!error) return showActivePlan;
+    // The plan's screen may lie below this one, still with the plan before.
+    if (!error) return () => router.dismissTo(buildRoute("/training-plan", { planId }));
     keepFiles(false);
     showAlert(t(`trainings.new.errors.${error}`));
     return false;
@@ -120,9 +122,4 @@ function useEligibleEvents(today: string) {
 function useWillWipeOldest(): boolean {
   const { value: plans = [] } = useLiveRead(listPlans);
   return endedPlansToWipe(plans).length > 0;
-}
-
-/** The plan's screen may lie below this one already. */
-function showActivePlan() {
-  router.dismissTo("/training-plan");
 }
