@@ -55,7 +55,6 @@ test("training comes over from intervals.icu, and what it burns may be eaten", a
   await press(page, "Back");
 
   await page.getByText("Long ride").click();
-  await press(page, "Got it");
   // The dashboard still shows it too, behind the sessions.
   await swipeLeft(page, page.getByText("Long ride").filter({ visible: true }).nth(1));
   await press(page, "Mark done");
