@@ -18,11 +18,17 @@ export const AUTH_SESSION_KEY = ["auth", "session"] as const;
 
 queryClient.setQueryDefaults(AUTH_SESSION_KEY, { staleTime: Infinity, gcTime: Infinity });
 
-/** The account as it was last seen, so that the first screen knows it without a network. */
-export const useStoredSession = createPersistedStore<{ account: AccountUser | null }>({
+interface StoredSession {
+  /** As it was last seen, so that the first screen knows it without a network. */
+  account: AccountUser | null;
+  /** Whether a sign-in was begun whose end the app has not seen: there may be a session after all. */
+  isOpening: boolean;
+}
+
+export const useStoredSession = createPersistedStore<StoredSession>({
   key: "fenmora-session",
   accept: { account: (account) => account === null || isUser(account) },
-  create: () => ({ account: null }),
+  create: () => ({ account: null, isOpening: false }),
 });
 
 useStoredSession.subscribe(({ account }) => publish(account));
@@ -38,7 +44,7 @@ export function setSession(account: AccountUser | null): void {
   changeCount++;
   // What is in step with one account's cloud says nothing about another's.
   if (account) useSyncStore.getState().startAccount(account.$id);
-  useStoredSession.setState({ account });
+  useStoredSession.setState({ account, isOpening: false });
   publish(account);
 }
 
@@ -60,16 +66,17 @@ export async function claimAndSetSession(db: Database, account: AccountUser | nu
  */
 export async function reloadSession(db: Database): Promise<AccountUser | null> {
   const countBefore = changeCount;
-  const account = await fetchUser().catch((error) =>
-    readServiceError(error)?.code === 401 ? null : getSession(),
+  const answer = await fetchUser().catch((error) =>
+    readServiceError(error)?.code === 401 ? null : undefined,
   );
   // Who has signed in or out meanwhile is not in this answer.
   if (changeCount !== countBefore) return getSession();
+  const account = answer === undefined ? getSession() : answer;
   if (account) {
     await claimOrphanedRows(db, account.$id).catch(logFailure("Claiming records"));
     if (changeCount !== countBefore) return getSession();
   }
-  setSession(account);
+  if (answer !== undefined) setSession(answer);
   return account;
 }
 
@@ -79,10 +86,11 @@ export function reloadRefusedSession(db: Database, error: unknown): void {
   if (readServiceError(cause)?.code === 401) void reloadSession(db);
 }
 
-/** At the start of the app, after the first screen. */
+/** At the start of the app, after the first screen. Who never signed in costs no request. */
 export async function startSession(db: Database): Promise<void> {
-  const account = await reloadSession(db);
-  await syncPushTargetForSession(account !== null);
+  await useStoredSession.restored;
+  const { account, isOpening } = useStoredSession.getState();
+  if ((account || isOpening) && (await reloadSession(db))) await syncPushTargetForSession(true);
 }
 
 function isUser(value: unknown): boolean {

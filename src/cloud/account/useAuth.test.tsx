@@ -15,7 +15,7 @@ import { confirmVerification } from "./accountCalls";
 import { MfaRequiredError } from "./accountErrors";
 import { syncPushTargetForSession } from "./pushTarget";
 import { createTotpChallenge, enableSecondFactor, enrollTotp } from "./secondFactor";
-import { getSession, reloadSession, setSession } from "./session";
+import { getSession, reloadSession, setSession, startSession, useStoredSession } from "./session";
 import { type Auth, useAuth } from "./useAuth";
 import { usePushTargetStore } from "./usePushTargetStore";
 
@@ -94,6 +94,23 @@ test("an answer from before the log-out doesn't sign in again", async () => {
     await late;
   });
   expect(getAccountId()).toBeNull();
+});
+
+test("a start asks for the account only if there may be one", async () => {
+  await register("hana");
+  // The app ended before it saw the answer to a sign-in.
+  act(() => useStoredSession.setState({ account: null, isOpening: true }));
+  setOnline(false);
+  await act(() => startSession(db));
+  expect(getSession()).toBeNull();
+  setOnline(true);
+  await act(() => startSession(db));
+  expect(getSession()).toMatchObject({ name: "hana" });
+
+  await act(() => auth.current.logout());
+  jest.mocked(fetch).mockClear();
+  await startSession(db);
+  expect(fetch).not.toHaveBeenCalled();
 });
 
 test("with a second factor, the account is there after its code", async () => {

@@ -18,6 +18,7 @@ import {
   getSession,
   reloadSession,
   setSession,
+  useStoredSession,
 } from "./session";
 
 export interface Auth {
@@ -77,6 +78,7 @@ export function useAuth(): Auth {
   const [resendVerification, isResendingVerification] = useAction(sendVerificationEmail);
 
   async function signIn(open: () => Promise<AccountUser>): Promise<AccountUser> {
+    useStoredSession.setState({ isOpening: true });
     try {
       const account = await open();
       await claimAndSetSession(db, account);
