@@ -80,6 +80,14 @@ test("a day on which nobody logged anything doesn't become one that counts", asy
   expect(await archivedKcal()).toEqual([{ date: "2024-03-05", kcal: 300.1 }]);
 });
 
+test("a day waits until the food that others logged for it has come in", async () => {
+  await addOldFood("a");
+  await run({ seenOn: "2024-03-19" });
+  expect(await idsIn("entries")).toEqual(["a"]);
+  await run({ seenOn: today });
+  expect(await idsIn("entries")).toEqual([]);
+});
+
 test("a failure leaves the log as it was", async () => {
   await addOldFood("a");
   await db.exec(

@@ -42,6 +42,8 @@ export interface ArchiveOptions {
   /** By how much the device's clock differs from the server's. */
   clockOffsetMs?: number;
   lastSyncAt: string | null;
+  /** The day on which other phones' food was last taken over; left out when there are none. */
+  seenOn?: string | null;
 }
 
 export type ArchiveRunResult =
@@ -54,7 +56,14 @@ export type ArchiveRunResult =
  */
 export async function runArchive(
   db: Database,
-  { today = todayISO(), lastArchivedDate, hasSafetyNet, clockOffsetMs, lastSyncAt }: ArchiveOptions,
+  {
+    today = todayISO(),
+    lastArchivedDate,
+    hasSafetyNet,
+    clockOffsetMs,
+    lastSyncAt,
+    seenOn,
+  }: ArchiveOptions,
 ): Promise<ArchiveRunResult> {
   if (lastArchivedDate === today) return { status: "skipped", reason: "same-day" };
   if (!lastArchivedDate && !hasSafetyNet) return { status: "skipped", reason: "no-safety-net" };
@@ -67,10 +76,12 @@ export async function runArchive(
     if (isClockSuspect({ clockOffsetMs, today, newestUpdatedAt, lastSyncAt })) {
       return { status: "skipped", reason: "clock" };
     }
+    // What others have logged since for a day would be missing from its sum.
+    const lastDay = seenOn && seenOn < today ? seenOn : today;
     return {
       status: "ran",
       archivedDay: today,
-      ...(await archiveBefore(tx, archiveCutoff(today))),
+      ...(await archiveBefore(tx, archiveCutoff(lastDay))),
     };
   });
 }

@@ -87,6 +87,32 @@ test("food of a day that is kept as its sum does not count twice", async () => {
   expect(await column("SELECT id FROM drafts")).toEqual(["of recent"]);
 });
 
+test("a day's food is summed up where it is known best", async () => {
+  const date = (daysAgo: number) => shiftDay(todayISO(), -daysAgo);
+  const day = { kcal: 1, fat: 1, carbs: 1, protein: 1, fiber: 1 };
+  await addEntry(db, { date: date(20) });
+  await pull({
+    entries_archive: [20, 21, 22, 23].map((daysAgo) => ({
+      ...day,
+      date: date(daysAgo),
+      entry_count: 3,
+      updated_at: EARLIER,
+    })),
+  });
+  await pull({
+    entries_archive: [
+      { ...day, date: date(21), entry_count: 4 },
+      { ...day, date: date(22), entry_count: 2 },
+      { ...day, date: date(23), entry_count: 4, updated_at: "2019-01-01T00:00:00.000Z" },
+    ],
+  });
+  expect(await db.all("SELECT date, entry_count FROM entries_archive ORDER BY date DESC")).toEqual([
+    { date: date(21), entry_count: 4 },
+    { date: date(22), entry_count: 3 },
+    { date: date(23), entry_count: 3 },
+  ]);
+});
+
 test("the newer basket stays", async () => {
   const basket = useSimulationBasketStore;
   await basket.restored;
@@ -165,6 +191,7 @@ test("a damaged row keeps none of the others away", async () => {
   await pull({
     entries: [
       { ...entry, id: "stored", date: "yesterday" },
+      { ...entry, id: "nameless", food_name: null },
       { ...entry, id: "sound" },
     ],
   });

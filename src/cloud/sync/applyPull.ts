@@ -14,7 +14,7 @@ import { BASKET_ID } from "./buildPushPayload";
 import { applyOffset } from "./clockOffset";
 import type { PushKey } from "./syncProtocol.types";
 
-interface PullOptions {
+export interface PullOptions {
   accountId: string;
   clockOffsetMs: number;
   /** Whether the phone has never been in step with the account. */

@@ -3,7 +3,7 @@ import { ARCHIVE_KEEP_DAYS, type ArchiveRunResult, runArchive } from "@/db/entri
 import { useUIStore } from "@/diet/day/useUIStore";
 import type { Database } from "@/platform/database/database.types";
 import { logFailure } from "@/platform/logFailure";
-import { DAY_MS } from "@/values/dates";
+import { DAY_MS, localDateOf } from "@/values/dates";
 import { useArchiveStore } from "./useArchiveStore";
 import { useSyncStore } from "./useSyncStore";
 
@@ -49,6 +49,7 @@ async function archive(
     hasSafetyNet: force || synced.lastSyncedAt !== null || hasLogBackup(),
     clockOffsetMs: clockOffsetMs ?? synced.clockOffsetMs,
     lastSyncAt: lastSync,
+    seenOn: force ? null : localDateOf(lastSync),
   });
   if (result.status === "ran") {
     recordArchived(result.archivedDay);

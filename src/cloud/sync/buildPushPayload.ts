@@ -77,6 +77,19 @@ export const EMPTY_PUSH: PushSection = {
   training_plan_weeks: [],
 };
 
+/** A call with many more would be too large for the service. */
+const ENTRIES_PER_CALL = 4000;
+
+/** One part for each call. The log alone grows that long; all the rest goes with its first entries. */
+export function splitPush(push: PushSection): PushSection[] {
+  const parts = [{ ...push, entries: push.entries.slice(0, ENTRIES_PER_CALL) }];
+  for (let start = ENTRIES_PER_CALL; start < push.entries.length; start += ENTRIES_PER_CALL) {
+    const entries = push.entries.slice(start, start + ENTRIES_PER_CALL);
+    parts.push({ ...EMPTY_PUSH, entries });
+  }
+  return parts;
+}
+
 /** Whatever is later than the last sync, and whatever was written while that one ran. */
 function findChangedFrom({ since, clockOffsetMs, sentUntil }: PushOptions): string | null {
   if (since === null) return null;

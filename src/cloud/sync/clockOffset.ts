@@ -29,3 +29,16 @@ export function measureClockOffset(
   if (Number.isNaN(serverMs) || isPossible) return oldOffsetMs;
   return serverMs - Math.round((sentMs + receivedMs) / 2);
 }
+
+/**
+ * What the device's clock said when its stopwatch was started. It stays the same until the clock is
+ * set, the device sleeps or the app starts anew.
+ */
+export function readClockStart(): number {
+  return Date.now() - performance.now();
+}
+
+/** Small corrections, which phones make all the time, don't count. */
+export function isClockUntouched(clockStartMs: number): boolean {
+  return Math.abs(readClockStart() - clockStartMs) < 1000;
+}

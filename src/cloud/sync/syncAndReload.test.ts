@@ -8,33 +8,42 @@ import { editAtRandom, randomFrom } from "./testing/editAtRandom";
 import { type Answer, openPhone, type Phone } from "./testing/openPhone";
 
 const MINUTE_MS = 60_000;
+const HOUR_MS = 60 * MINUTE_MS;
 const EDITS = 1000;
 
 const now = new Date("2026-03-05T10:00:00Z");
 const doNotFake = ["nextTick", "queueMicrotask", "setImmediate"] as const;
 beforeEach(() => {
   jest.useFakeTimers({ now, doNotFake: [...doNotFake, "setTimeout", "clearTimeout"] });
+  jest.spyOn(console, "warn").mockImplementation();
 });
 
-test("after a thousand changes on two phones with different clocks both hold the same", async () => {
+test("after a thousand changes in six weeks three phones hold the same, whatever went wrong", async () => {
   const random = randomFrom(7);
   const cloud = emptyCloud();
   let timeMs = Date.now();
   let edits = 0;
+  let isCalm = false;
+  const goesWrong = (oneIn: number) => !isCalm && random(oneIn) === 0;
 
   const edit = (phone: Phone, clockMs: number) => {
-    timeMs += 500 + random(9_500);
+    timeMs += random(2 * HOUR_MS);
     jest.setSystemTime(timeMs + clockMs);
     return editAtRandom(phone, random, ++edits);
   };
-  const sync = (phone: Phone, clockMs: number) => {
+  const sync = async (phone: Phone, clockMs: number) => {
     timeMs += 1_000;
     jest.setSystemTime(timeMs + clockMs);
-    return phone.sync();
+    const { recordSync } = phone.useSyncStore.getState();
+    // As when the app ends before it has noted what it did.
+    if (goesWrong(6)) phone.useSyncStore.setState({ recordSync: () => {} });
+    const outcome = phone.sync();
+    await (isCalm ? outcome : outcome.catch(({ message }) => expect(message).toBe("offline")));
+    phone.useSyncStore.setState({ recordSync });
   };
   const open = async (clockMs: number) => {
     const editMeanwhile = async () => {
-      if (edits < EDITS && random(2) === 0) await edit(phone, clockMs);
+      if (edits < EDITS && goesWrong(2)) await edit(phone, clockMs);
     };
     const phone: Phone = await openPhone(async (id, request) => {
       await editMeanwhile();
@@ -43,20 +52,25 @@ test("after a thousand changes on two phones with different clocks both hold the
       await editMeanwhile();
       timeMs += 2_000;
       jest.setSystemTime(timeMs + clockMs);
+      // The cloud has done its part by then.
+      if (goesWrong(5)) throw new Error("offline");
       return reply;
     });
     return [phone, clockMs] as const;
   };
 
-  const phones = [await open(7 * MINUTE_MS), await open(-3 * MINUTE_MS)] as const;
+  const phones = [await open(7 * MINUTE_MS), await open(-3 * MINUTE_MS), await open(0)];
   while (edits < EDITS) {
     const work = random(20) === 0 ? sync : edit;
-    await work(...phones[random(2) as 0 | 1]);
+    await work(...(phones[random(3)] as (typeof phones)[0]));
   }
-  for (const phone of [...phones, ...phones, ...phones]) await sync(...phone);
+  isCalm = true;
+  phones.push(await open(0));
+  for (const phone of [phones, phones, phones, phones].flat()) await sync(...phone);
 
-  const [first, second] = await Promise.all(phones.map(([phone]) => readDiary(phone)));
-  expect(second).toEqual(first);
+  const [diary, ...others] = await Promise.all(phones.map(([phone]) => readDiary(phone)));
+  for (const other of others) expect(other).toEqual(diary);
+  for (const [phone] of phones) expect(await listMissingFood(phone, cloud)).toEqual([]);
 });
 
 test("a change arrives although the phone's first sync found its clock ahead", async () => {
@@ -71,6 +85,48 @@ test("a change arrives although the phone's first sync found its clock ahead", a
   expect(cloud.tables.entries.get("entry")?.row.payload).toContain('"pieces":2');
 });
 
+test.each([-1, 1])("changes arrive although the clock was set by %i day", async (days) => {
+  const cloud = emptyCloud();
+  let clockMs = 0;
+  const serverTime = () => Date.now() - clockMs;
+  const phone = await openPhone(answerFrom(cloud, serverTime));
+  await addEntry(phone.db, { id: "edited", date: "2026-03-05" });
+  await phone.sync();
+  jest.setSystemTime(Date.now() + MINUTE_MS);
+  await incrementEntryPieces(phone.db, "edited");
+  clockMs = days * 24 * HOUR_MS;
+  jest.setSystemTime(Date.now() + clockMs + MINUTE_MS);
+  await addEntry(phone.db, { id: "new", date: "2026-03-05" });
+  await phone.sync();
+
+  const rows = [...cloud.tables.entries.values()].map(({ row }) => row);
+  expect(rows.map(({ local_id }) => local_id)).toEqual(["edited", "new"]);
+  expect(rows[0]?.payload).toContain('"pieces":2');
+  // A later time would keep other phones' changes away.
+  const latest = new Date(serverTime()).toISOString();
+  expect(rows.filter(({ updated_at }) => updated_at > latest)).toEqual([]);
+});
+
+test("a log of years goes out in several calls, and none of it comes back", async () => {
+  const cloud = emptyCloud();
+  const pulled: number[] = [];
+  const phone = await openPhone(async (id, request) => {
+    const { responseBody = "" } = await answerFrom(cloud)(id, request);
+    const { pull } = JSON.parse(responseBody);
+    if (pull) pulled.push(pull.entries.length);
+    return { responseBody };
+  });
+  await phone.db.exec(`
+    WITH RECURSIVE numbers (n) AS (SELECT 1 UNION ALL SELECT n + 1 FROM numbers WHERE n < 4001)
+    INSERT INTO entries (id, food_name, date, kcal, updated_at)
+      SELECT n, 'Rice', '2026-03-05', 1, '2026-03-05T09:00:00.000Z' FROM numbers;
+  `);
+  await phone.sync();
+  expect(cloud.tables.entries.size).toBe(4001);
+  // The first one only asked for the time.
+  expect(pulled).toEqual([0, 0, 0]);
+});
+
 function answerFrom(cloud: Cloud, clock = Date.now): Answer {
   return async (id, request) => ({
     responseBody: JSON.stringify(
@@ -79,9 +135,9 @@ function answerFrom(cloud: Cloud, clock = Date.now): Answer {
   });
 }
 
-/** All live rows by table and id, but for what each phone has for itself. */
+/** All live rows by table and id, but for what each phone has for itself or sums up by itself. */
 async function readDiary({ db }: Phone): Promise<Record<string, object>> {
-  const { profile, note, ...lists } = await exportAllData(db);
+  const { profile, note, entries_archive, ...lists } = await exportAllData(db);
   const rows = Object.entries({ ...lists, note: [note] }).flatMap(([table, some]) =>
     some.map((row) => {
       const { user_id, updated_at, enabled, ...shared } = { ...row } as Record<string, unknown>;
@@ -89,6 +145,22 @@ async function readDiary({ db }: Phone): Promise<Record<string, object>> {
     }),
   );
   return Object.fromEntries(rows);
+}
+
+/** The days with more food in the cloud, which keeps every entry, than on the phone. */
+async function listMissingFood({ db }: Phone, cloud: Cloud): Promise<string[]> {
+  const days = await db.all<{ date: string; count: number }>(
+    `SELECT date, entry_count AS count FROM entries_archive UNION ALL
+     SELECT date, count(*) FROM entries WHERE entry_type = 'food' AND deleted_at IS NULL GROUP BY date`,
+  );
+  const counts = new Map(days.map(({ date, count }) => [date, count]));
+  for (const { row } of cloud.tables.entries.values()) {
+    const { date, entry_type } = JSON.parse(row.payload);
+    if (row.deleted_at === null && entry_type === "food") {
+      counts.set(date, (counts.get(date) ?? 0) - 1);
+    }
+  }
+  return [...counts].filter(([, count]) => count < 0).map(([date]) => date);
 }
 
 describe("a sync that goes wrong", () => {

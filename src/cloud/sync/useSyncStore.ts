@@ -1,10 +1,13 @@
 import { createPersistedStore } from "@/platform/createPersistedStore";
+import { readClockStart } from "./clockOffset";
 
-interface SyncProgress {
+export interface SyncProgress {
   /** The server's time of the last complete sync; the next one asks for what changed since. */
   lastSyncedAt: string | null;
   /** By how much the server's clock is ahead of the device's. */
   clockOffsetMs: number;
+  /** Tells whether that clock was set since, see `readClockStart`. */
+  clockStartMs: number;
   /** On the device's clock: what was changed from then on has not been sent. */
   sentUntil: string | null;
   /** How many barcodes in the library had several foods when this was last looked at. */
@@ -19,6 +22,8 @@ interface SyncStore extends SyncProgress {
   /** To be called before the app uses an account; another one starts from nothing. */
   startAccount: (accountId: string) => void;
   recordSync: (lastSyncedAt: string | null, clockOffsetMs: number, sentUntil?: string) => void;
+  /** After old records have come in from a file, which the cloud may not know: all are sent again. */
+  forgetSent: () => void;
   recordDuplicateNotice: (count: number) => void;
   markCommunityPoolPulled: (time: string) => void;
   reset: () => void;
@@ -27,6 +32,7 @@ interface SyncStore extends SyncProgress {
 const NOTHING_SYNCED: SyncProgress = {
   lastSyncedAt: null,
   clockOffsetMs: 0,
+  clockStartMs: 0,
   sentUntil: null,
   lastDuplicateNoticeCount: 0,
   communityPoolPulledAt: null,
@@ -49,8 +55,10 @@ export const useSyncStore = createPersistedStore<SyncStore>({
       set((state) => ({
         lastSyncedAt,
         clockOffsetMs,
+        clockStartMs: readClockStart(),
         sentUntil: sentUntil ?? state.sentUntil,
       })),
+    forgetSent: () => set({ sentUntil: "" }),
     recordDuplicateNotice: (lastDuplicateNoticeCount) => set({ lastDuplicateNoticeCount }),
     markCommunityPoolPulled: (communityPoolPulledAt) => set({ communityPoolPulledAt }),
     reset: () => set(NOTHING_SYNCED),

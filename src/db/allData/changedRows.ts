@@ -52,6 +52,24 @@ export function getChangedRows(
   });
 }
 
+/** Moves the times of changes from one time up to, but without, another. */
+export function shiftChangeTimes(
+  db: Database,
+  from: string,
+  before: string,
+  byMs: number,
+): Promise<void> {
+  return db.transaction(async (tx) => {
+    for (const table of SYNCED_TABLES) {
+      await tx.run(
+        `UPDATE ${table} SET updated_at = strftime('%Y-%m-%dT%H:%M:%fZ', updated_at, ?)
+         WHERE updated_at >= ? AND updated_at < ?`,
+        [`${byMs / 1000} seconds`, from, before],
+      );
+    }
+  });
+}
+
 type Condition = { where: string; values?: SqlValue[] };
 
 function sentRows(accountId: string): { [Table in SyncedTable]?: Condition } {

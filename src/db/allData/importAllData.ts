@@ -17,7 +17,7 @@ import {
   insertTrainingPlanWeekRows,
   insertWeightEntryRows,
 } from "@/db/rows/insertRows";
-import type { TableName } from "@/db/schema";
+import { type TableName, tableColumns } from "@/db/schema";
 import { settleReceivedRows } from "@/db/upgrade/settleReceivedRows";
 import type { Database } from "@/platform/database/database.types";
 import type { DataCategory } from "@/records/dataCategories";
@@ -49,9 +49,36 @@ export async function importAllData(
   const tables = chosen.flatMap((part) => part.tables);
   for (const table of tables) checkTable(data, table);
   await db.transaction(async (tx) => {
-    for (const { replace } of chosen) await replace(tx, data);
+    await reviveDeleted(tx, tables, async () => {
+      for (const { replace } of chosen) await replace(tx, data);
+    });
     await settleReceivedRows(tx, tables.includes("events") ? rowsOf(data, "events") : []);
   });
+}
+
+/** What was deleted here and is live again counts as changed now, or a sync would delete it once more. */
+async function reviveDeleted(
+  tx: Database,
+  tables: readonly TableName[],
+  replaceAll: () => Promise<void>,
+): Promise<void> {
+  const deletedIds = new Map<TableName, string>();
+  for (const table of tables) {
+    const columns = tableColumns[table];
+    if (!("id" in columns && "deleted_at" in columns)) continue;
+    const deleted = await tx.first<{ ids: string }>(
+      `SELECT json_group_array(id) AS ids FROM ${table} WHERE deleted_at IS NOT NULL`,
+    );
+    deletedIds.set(table, deleted?.ids ?? "[]");
+  }
+  await replaceAll();
+  for (const [table, ids] of deletedIds) {
+    await tx.run(
+      `UPDATE ${table} SET updated_at = ?
+       WHERE deleted_at IS NULL AND id IN (SELECT value FROM json_each(?))`,
+      [nowIso(), ids],
+    );
+  }
 }
 
 interface Import {

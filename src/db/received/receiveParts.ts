@@ -29,7 +29,10 @@ export async function receivePlans(
   plans: readonly TableRows["training_plans"][],
   weeks: readonly TableRows["training_plan_weeks"][],
 ): Promise<string[]> {
-  await receiveWholes(tx, PLANS, plans, () => writeRows(tx, "training_plan_weeks", weeks));
+  // A plan that was never here leaves nothing that its weeks could be deleted with.
+  const goneIds = new Set(plans.filter((plan) => !isLive(plan)).map(({ id }) => id));
+  const wanted = weeks.filter(({ plan_id }) => !goneIds.has(plan_id));
+  await receiveWholes(tx, PLANS, plans, () => writeRows(tx, "training_plan_weeks", wanted));
   if (weeks.length > 0) await keepOneOfEachWeek(tx);
   return plans.length > 0 ? keepOneActivePlan(tx) : [];
 }
@@ -81,17 +84,20 @@ async function receiveWholes<Table extends ListTable>(
   );
 }
 
+/**
+ * The others keep their time, so that no phone hears of their end: each finds the same by itself, and one
+ * that knows of later changes finds another. Told of both ends, all would be left without the week.
+ */
 async function keepOneOfEachWeek(tx: Database): Promise<void> {
-  const now = nowIso();
   await tx.run(
-    `UPDATE training_plan_weeks SET deleted_at = ?, updated_at = ?
+    `UPDATE training_plan_weeks SET deleted_at = ?
      WHERE deleted_at IS NULL AND EXISTS (
        SELECT 1 FROM training_plan_weeks AS twin
        WHERE twin.plan_id = training_plan_weeks.plan_id
          AND twin.week_index = training_plan_weeks.week_index AND twin.deleted_at IS NULL
          AND (coalesce(twin.updated_at, ''), twin.id) >
            (coalesce(training_plan_weeks.updated_at, ''), training_plan_weeks.id))`,
-    [now, now],
+    [nowIso()],
   );
 }
 

@@ -2,16 +2,22 @@ import type { SyncedTable } from "@/db/allData/changedRows";
 import { replaceProfile } from "@/db/allData/replaceProfile";
 import { seedDeficitPhaseIfMissing } from "@/db/deficitPhases";
 import { archiveCutoff } from "@/db/entriesArchive";
+import { IS_LIVE_FOOD } from "@/db/liveEntries";
 import { upsertNote } from "@/db/note";
-import { insertDraftRows, insertEntriesArchiveRows } from "@/db/rows/insertRows";
+import { insertEntriesArchiveRows } from "@/db/rows/insertRows";
 import { settleReceivedRows } from "@/db/upgrade/settleReceivedRows";
 import type { Database } from "@/platform/database/database.types";
 import { isBlankProfile } from "@/records/profile";
 import { INTERNAL_CUT_NUDGE_ID } from "@/records/reminder";
-import type { FoodLibraryRow, ProfileTableRow, TableRows } from "@/records/rows.types";
+import type {
+  EntriesArchiveRow,
+  FoodLibraryRow,
+  ProfileTableRow,
+  TableRows,
+} from "@/records/rows.types";
 import { todayISO } from "@/values/dates";
 import { receiveDishes, receivePlans } from "./receiveParts";
-import { deleteRows, isLive, listIds, listNewer, writeRows } from "./writeRows";
+import { deleteRows, insertNewer, isLive, listIds, listNewer, writeRows } from "./writeRows";
 
 /** Rows of other phones, with their times on this phone's clock. Of a deleted one, id and times count. */
 export type ReceivedRows = { [Table in SyncedTable]: TableRows[Table][] };
@@ -89,11 +95,8 @@ async function receiveReminders(
 /** Food of a day that is kept as its sum must not count beside it. */
 async function receiveLog(tx: Database, rows: ReceivedRows, accountId: string): Promise<void> {
   const cutoff = archiveCutoff(todayISO());
-  await insertEntriesArchiveRows(
-    tx,
-    rows.entries_archive.filter((day) => isLive(day) && day.date < cutoff),
-    { onConflict: "ignore" },
-  );
+  const days = rows.entries_archive.filter((day) => isLive(day) && day.date < cutoff);
+  if (days.length > 0) await receiveArchive(tx, days, accountId);
   const archived = await tx.all<{ date: string }>(
     `SELECT date FROM entries_archive
      WHERE date < ? AND deleted_at IS NULL AND user_id IN (?, '')`,
@@ -117,12 +120,40 @@ async function receiveLog(tx: Database, rows: ReceivedRows, accountId: string): 
   );
 }
 
+/**
+ * A day whose food is still here gets a sum of its own, out of this food and what comes in with it. Of
+ * two sums the later one stays, unless it counts less food.
+ */
+async function receiveArchive(
+  tx: Database,
+  days: ReceivedRows["entries_archive"],
+  accountId: string,
+): Promise<void> {
+  const open = await tx.all<{ date: string }>(
+    `SELECT DISTINCT date FROM entries
+     WHERE date IN (SELECT value FROM json_each(?)) AND source IS NOT 'auto_buffer' AND ${IS_LIVE_FOOD}`,
+    [JSON.stringify(days.map(({ date }) => date))],
+  );
+  const openDates = new Set(open.map(({ date }) => date));
+  const stored = await tx.all<EntriesArchiveRow>(
+    "SELECT * FROM entries_archive WHERE user_id = ?",
+    [accountId],
+  );
+  const sums = new Map(stored.map((day) => [day.date, day]));
+  const isWanted = ({ date, updated_at, entry_count }: EntriesArchiveRow) => {
+    const sum = sums.get(date);
+    if (!sum) return !openDates.has(date);
+    return (updated_at ?? "") > (sum.updated_at ?? "") && entry_count >= sum.entry_count;
+  };
+  await insertEntriesArchiveRows(tx, days.filter(isWanted), { onConflict: "replace" });
+}
+
 const DRAFT_KINDS = ["dish", "entry", "log-dish"];
 
 /** What is still being typed here outlives an older deletion. */
 async function receiveDrafts(tx: Database, rows: ReceivedRows["drafts"]): Promise<void> {
   const known = rows.filter(({ kind }) => DRAFT_KINDS.includes(kind));
-  await insertDraftRows(tx, known.filter(isLive), { onConflict: "replaceIfNewer" });
+  await insertNewer(tx, "drafts", known.filter(isLive));
   await deleteRows(tx, "drafts", known, "drafts.updated_at <= gone.value ->> 'updated_at'");
 }
 

@@ -16,6 +16,7 @@ import {
 } from "@/db/rows/insertRows";
 import type { InsertOptions } from "@/db/rows/rowWriters";
 import type { Database } from "@/platform/database/database.types";
+import { logFailure } from "@/platform/logFailure";
 import type { TableRows } from "@/records/rows.types";
 
 export type ListTable = Exclude<SyncedTable, "profile" | "note" | "entries_archive">;
@@ -26,8 +27,23 @@ export async function writeRows<Table extends ListTable>(
   table: Table,
   rows: readonly TableRows[Table][],
 ): Promise<void> {
-  await inserts[table](tx, rows.filter(isLive), { onConflict: "replaceIfNewer" });
+  await insertNewer(tx, table, rows.filter(isLive));
   await deleteRows(tx, table, rows);
+}
+
+/** A row that the table refuses keeps none of the others away. */
+export async function insertNewer<Table extends ListTable>(
+  tx: Database,
+  table: Table,
+  rows: readonly TableRows[Table][],
+): Promise<void> {
+  try {
+    await inserts[table](tx, rows, { onConflict: "replaceIfNewer" });
+  } catch (error) {
+    if (!String(error).includes("constraint failed")) throw error;
+    if (rows.length === 1) logFailure("Storing a synced record")(error);
+    else for (const row of rows) await insertNewer(tx, table, [row]);
+  }
 }
 
 const inserts: {

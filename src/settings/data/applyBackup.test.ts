@@ -1,19 +1,24 @@
 import { type BackupFile, presentCategories } from "@/backup/backupFile";
 import { buildBackupPayload } from "@/backup/buildBackupPayload";
 import { useAutoBackupStore } from "@/backup/useAutoBackupStore";
+import * as appwrite from "@/cloud/appwrite";
+import { syncAndReload } from "@/cloud/sync/syncAndReload";
 import { useSyncStore } from "@/cloud/sync/useSyncStore";
+import { deleteEntry } from "@/db/entries";
 import { ensureInternalReminders, trainingPlanReminderId } from "@/db/reminders";
 import { addEntry } from "@/db/testing/addEntry";
 import { fillTables } from "@/db/testing/fillTables";
 import { openAppDatabase } from "@/db/testing/openAppDatabase";
 import { useSimulationBasketStore } from "@/diet/basket/useSimulationBasketStore";
 import { useProfileStore } from "@/diet/profile/useProfileStore";
+import { setAccountId } from "@/platform/accountId";
 import type { Database } from "@/platform/database/database.types";
 import { files } from "@/platform/files";
 import { notifications, setNotificationPermission } from "@/platform/notifications.memory";
 import { BACKUP_CATEGORIES, type DataCategory } from "@/records/dataCategories";
 import { useGestureActionStore } from "@/records/gestureActions";
 import { useThemeStore } from "@/ui/theme/theme";
+import { answerSync, emptyCloud } from "../../../e2e/backend/sync";
 import { applyBackup } from "./applyBackup";
 import { resetData } from "./resetData";
 
@@ -80,6 +85,27 @@ test("what a backup brings belongs to whoever is signed in", async () => {
   for (const table of ["entries", "entries_archive"]) {
     expect(await db.all(`SELECT user_id FROM ${table}`)).toEqual([{ user_id: "me" }]);
   }
+});
+
+test("what a backup brings back reaches the cloud, even if it was deleted there", async () => {
+  const cloud = emptyCloud();
+  jest.spyOn(appwrite, "runFunction").mockImplementation(async (id, body) => {
+    const reply = id === "sync" ? answerSync(cloud, JSON.parse(JSON.stringify(body))) : {};
+    return { responseStatusCode: 200, responseBody: JSON.stringify(reply) } as appwrite.Execution;
+  });
+  setAccountId("account");
+  const backup = await buildAll();
+  await db.exec("DELETE FROM weight_entries");
+  await syncAndReload(db);
+  await deleteEntry(db, "entry");
+  await syncAndReload(db);
+  jest.setSystemTime(Date.now() + 60_000);
+  await restore(backup, "log");
+  await syncAndReload(db);
+  const { entries, weight_entries } = cloud.tables;
+  expect(entries.get("entry")?.row.deleted_at).toBeNull();
+  expect([...weight_entries.keys()]).toEqual(["weight"]);
+  setAccountId(null);
 });
 
 function dataOf({ exportedAt, theme, ...data }: BackupFile) {

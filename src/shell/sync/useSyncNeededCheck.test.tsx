@@ -53,7 +53,7 @@ async function openApp() {
       await settle();
     },
     returnAfter: async (ms: number) => {
-      jest.setSystemTime(Date.now() + ms);
+      jest.advanceTimersByTime(ms);
       act(() => void result.current());
       await settle();
     },

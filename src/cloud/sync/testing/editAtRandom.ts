@@ -3,13 +3,21 @@ import { changeKcal, startCut, startMaintenance, stopCut } from "@/db/deficitPha
 import { deleteDish, insertDish, updateDish, updateDishIngredientWeights } from "@/db/dishes";
 import { discardDraft, upsertDraft } from "@/db/drafts";
 import { deleteEntry, insertEntry, updateEntry } from "@/db/entries";
+import { archiveCutoff } from "@/db/entriesArchive";
 import { deleteEvent, setSessionManualDone, upsertManualEvent } from "@/db/events";
 import { deleteFoodLibraryItem, upsertFoodLibraryItem } from "@/db/foodLibrary";
 import { deleteMealTag, insertMealTag, updateMealTagName } from "@/db/mealTags";
 import { upsertNote } from "@/db/note";
 import { insertReminder, softDeleteReminder, updateReminderRow } from "@/db/reminders";
 import type { TableName } from "@/db/schema";
-import { createPlan, endPlan, getActivePlan, softDeletePlan, upsertWeek } from "@/db/trainingPlans";
+import {
+  createPlan,
+  endPlan,
+  getActivePlan,
+  getPlan,
+  softDeletePlan,
+  upsertWeek,
+} from "@/db/trainingPlans";
 import {
   clearAllWeightEntries,
   insertWeightEntry,
@@ -67,8 +75,16 @@ const weighing = ({ n, date }: Edit) => ({
 
 /** What people do, through the functions that screens call for it. */
 const edits: ((edit: Edit) => Promise<unknown>)[] = [
-  ({ db, n, date }) =>
-    insertEntry(db, { ...amounts, id: newId(), food_name: "Rice", date, quantity: 1, kcal: n }),
+  ({ db, n, date, phone }) =>
+    insertEntry(db, {
+      ...amounts,
+      id: newId(),
+      food_name: "Rice",
+      date,
+      quantity: 1,
+      kcal: n,
+      user_id: phone.getAccountId(),
+    }),
   ({ db, n, withRow }) =>
     withRow("entries", (id) =>
       updateEntry(db, id, {
@@ -127,16 +143,17 @@ const edits: ((edit: Edit) => Promise<unknown>)[] = [
     await createPlan(db, { ...plan, id: newId(), start_date: date });
   },
   ({ db, n, date, random, withRow }) =>
-    withRow("training_plans", (plan_id) =>
-      upsertWeek(db, {
+    withRow("training_plans", async (plan_id) => {
+      if (!(await getPlan(db, plan_id))) return;
+      await upsertWeek(db, {
         id: newId(),
         plan_id,
         week_index: random(3),
         phase: "build",
         week_start: date,
         note: `${n}`,
-      }),
-    ),
+      });
+    }),
   ({ db, withRow }) => withRow("training_plans", (id) => endPlan(db, id)),
   ({ db, withRow }) => withRow("training_plans", (id) => softDeletePlan(db, id)),
   ({ db, n }) => upsertNote(db, `Note ${n}`, nowIso()),
@@ -158,7 +175,11 @@ export async function editAtRandom(phone: Phone, random: Random, n: number): Pro
     n,
     date: shiftDay(todayISO(), -random(7)),
     withRow: async (table, change) => {
-      const rows = await db.all<{ id: string }>(`SELECT id FROM ${table} ORDER BY rowid`);
+      // The screens change no food of archived days.
+      const where = table === "entries" ? `date >= '${archiveCutoff(todayISO())}'` : "true";
+      const rows = await db.all<{ id: string }>(
+        `SELECT id FROM ${table} WHERE ${where} ORDER BY rowid`,
+      );
       const row = rows[random(rows.length)];
       if (row) await change(row.id);
     },
