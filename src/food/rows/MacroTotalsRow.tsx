@@ -2,6 +2,7 @@ import { useTranslation } from "react-i18next";
 import { type StyleProp, Text, View, type ViewStyle } from "react-native";
 import type { Totals } from "@/records/macros.types";
 import { MACROS } from "@/today/macros/macroList";
+import { fitWords } from "@/ui/fitWords";
 import { useColors } from "@/ui/theme/theme";
 import { fmt1, roundWhole } from "@/values/numbers";
 
@@ -24,8 +25,8 @@ export function MacroTotalsRow({ kcalColor, style, ...totals }: MacroTotalsRowPr
   return (
     <View className="flex-row rounded-card border border-border bg-card py-2.5" style={style}>
       {cells.map(([label, value, color]) => (
-        <View key={label} accessible className="flex-1 items-center">
-          <Text className="text-[15px] font-bold" style={{ color }}>
+        <View key={label} accessible className="flex-1 items-center px-0.5">
+          <Text {...fitWords(`${value}`)} className="text-[15px] font-bold" style={{ color }}>
             {value}
           </Text>
           <Text
