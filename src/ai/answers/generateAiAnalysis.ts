@@ -1,8 +1,8 @@
 import type { TFunction } from "i18next";
-import { AiProviderError } from "@/ai/providers/AiProviderError";
 import { aiErrorKey } from "@/ai/providers/aiErrorKey";
 import { getAiPrompt } from "@/ai/providers/aiPrompts";
 import { generateTextWithProvider } from "@/ai/providers/generateTextWithProvider";
+import { toProviderError } from "@/ai/providers/toProviderError";
 import { withProviderDetail } from "@/ai/providers/withProviderDetail";
 import type { AiProvider } from "@/db/aiProviders";
 
@@ -25,9 +25,8 @@ export async function generateAiAnalysis(
     const text = await generateTextWithProvider(provider, "analysis", system, prompt, signal);
     return signal?.aborted ? { status: "cancelled" } : { status: "ok", text };
   } catch (error) {
-    const isCancelled = error instanceof AiProviderError && error.kind === "cancelled";
-    if (isCancelled || signal?.aborted) return { status: "cancelled" };
-    const detail = error instanceof Error ? error.message : undefined;
+    const { kind, message: detail } = toProviderError(error);
+    if (kind === "cancelled" || signal?.aborted) return { status: "cancelled" };
     const message = withProviderDetail(t(aiErrorKey(error)), detail, provider.api_key);
     return { status: "error", message };
   }

@@ -3,6 +3,7 @@ import { parseProviderJson } from "@/ai/estimate/parseProviderJson";
 import { AiProviderError } from "@/ai/providers/AiProviderError";
 import { getAiPrompt } from "@/ai/providers/aiPrompts";
 import { generateTextWithProvider } from "@/ai/providers/generateTextWithProvider";
+import { toProviderError } from "@/ai/providers/toProviderError";
 import { withProviderDetail } from "@/ai/providers/withProviderDetail";
 import type { AiProvider } from "@/db/aiProviders";
 import { isObject } from "@/values/parseObject";
@@ -23,7 +24,15 @@ export async function generateDietProposal(
   signal: AbortSignal | undefined,
   t: TFunction,
 ): Promise<DietProposalResult> {
-  const result = await askProvider(provider, request, signal, t);
+  const result = await askProvider(provider, request, signal).catch(
+    (error: unknown): DietProposalResult => {
+      const { kind, timedOut, message: detail } = toProviderError(error);
+      if (kind === "cancelled") return { status: "cancelled" };
+      const message = t(timedOut ? "completeToday.errorTimeout" : `aiEstimate.error.${kind}`);
+      return { status: "error", message: withProviderDetail(message, detail, provider.api_key) };
+    },
+  );
+  // An answer may come just before the user cancels.
   return signal?.aborted ? { status: "cancelled" } : result;
 }
 
@@ -31,38 +40,22 @@ async function askProvider(
   provider: AiProvider,
   request: CompleteDayRequest,
   signal: AbortSignal | undefined,
-  t: TFunction,
 ): Promise<DietProposalResult> {
-  const fail = (message: string, detail?: string) => ({
-    status: "error" as const,
-    message: withProviderDetail(message, detail, provider.api_key),
-  });
-  let text: string;
-  try {
-    const system = getAiPrompt("dietSystem");
-    const prompt = buildDietPrompt(request);
-    text = await generateTextWithProvider(provider, "diet", system, prompt, signal);
-  } catch (error) {
-    const detail = error instanceof Error ? error.message : undefined;
-    if (!(error instanceof AiProviderError)) return fail(t("aiEstimate.error.network"), detail);
-    if (error.kind === "cancelled") return { status: "cancelled" };
-    return fail(
-      error.timedOut ? t("completeToday.errorTimeout") : t(`aiEstimate.error.${error.kind}`),
-      detail,
-    );
-  }
-  const reply = readReply(text);
-  if (!isObject(reply) || !Array.isArray(reply.days)) {
-    return fail(t("aiEstimate.error.malformed"), text);
-  }
+  const system = getAiPrompt("dietSystem");
+  const prompt = buildDietPrompt(request);
+  const text = await generateTextWithProvider(provider, "diet", system, prompt, signal);
   const { library, allowExternal } = request;
-  return { status: "ok", response: validateDietResponse(reply, library, allowExternal) };
+  return {
+    status: "ok",
+    response: validateDietResponse(readReply(text), library, allowExternal),
+  };
 }
 
+/** What the service has answered is the detail of the failure. */
 function readReply(text: string): unknown {
   try {
-    return parseProviderJson(text);
-  } catch {
-    return null;
-  }
+    const reply = parseProviderJson(text);
+    if (isObject(reply) && Array.isArray(reply.days)) return reply;
+  } catch {}
+  throw new AiProviderError("malformed", text);
 }

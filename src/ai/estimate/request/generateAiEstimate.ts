@@ -4,6 +4,7 @@ import { parseProviderJson } from "@/ai/estimate/parseProviderJson";
 import { ESTIMATE_VERSION, readEstimate } from "@/ai/estimate/readEstimate";
 import { AiProviderError } from "@/ai/providers/AiProviderError";
 import { generateEstimateWithProvider } from "@/ai/providers/generateEstimateWithProvider";
+import { toProviderError } from "@/ai/providers/toProviderError";
 import { withProviderDetail } from "@/ai/providers/withProviderDetail";
 import type { AiProvider } from "@/db/aiProviders";
 import type { AiPhoto } from "@/platform/photos.types";
@@ -88,9 +89,4 @@ function readMeal(reply: string): Record<string, unknown> {
   } catch {
     throw new AiProviderError("malformed", reply);
   }
-}
-
-function toProviderError(error: unknown): AiProviderError {
-  if (error instanceof AiProviderError) return error;
-  return new AiProviderError("network", error instanceof Error ? error.message : "");
 }
