@@ -53,9 +53,9 @@ test("a day is described with what is left of it and what was and will be burned
     [
       "Days:",
       "Date 2026-03-05",
-      "  Targets: kcal 2001, fat 70, carbs 0, protein 120",
+      "  Targets: kcal 2001, fat 70, carbs any, protein 120",
       "  Planned deficit: 300 kcal (already subtracted from the targets and the remaining amounts; do not subtract it again)",
-      "  Remaining to eat: kcal -299, fat 0, carbs 0, protein 100",
+      "  Remaining to eat: kcal -299, fat 0, carbs any, protein 100",
       "  Activities: Walk (? kcal, done); Ride (600 kcal, planned)",
       "  Meal tags (id=name): t1=Lunch",
       "",

@@ -37,16 +37,16 @@ export interface CompleteDayRequest {
   library: DietLibraryItem[];
 }
 
-/** In whole kcal and grams. */
+/** In whole kcal and grams. A macro is null when the day has no target for it. */
 export interface DietDayInput {
   date: string;
   targetKcal: number;
-  targetFat: number;
-  targetCarbs: number;
-  targetProtein: number;
+  targetFat: number | null;
+  targetCarbs: number | null;
+  targetProtein: number | null;
   plannedDeficitKcal: number;
   /** Only the energy can be below 0. */
-  remaining: Omit<Totals, "fiber">;
+  remaining: { kcal: number } & Record<"fat" | "carbs" | "protein", number | null>;
   activities: DietActivity[];
   mealTags: Pick<MealTag, "id" | "name">[];
 }
@@ -72,14 +72,15 @@ function describeDay(input: CompleteDayInput): DietDayInput {
   const { date, logged, macroTargets, mealTags } = input;
   const targetKcal = input.targetKcal ?? 0;
   const { fat, carbs, protein } = macroTargets;
+  const whole = (target: number | null) => (target === null ? null : roundWhole(target));
   const left = (target: number | null, eaten: number) =>
-    Math.max(0, roundWhole((target ?? 0) - eaten));
+    target === null ? null : Math.max(0, roundWhole(target - eaten));
   return {
     date,
     targetKcal: roundWhole(targetKcal),
-    targetFat: roundWhole(fat ?? 0),
-    targetCarbs: roundWhole(carbs ?? 0),
-    targetProtein: roundWhole(protein ?? 0),
+    targetFat: whole(fat),
+    targetCarbs: whole(carbs),
+    targetProtein: whole(protein),
     plannedDeficitKcal: roundWhole(input.plannedDeficitKcal),
     remaining: {
       kcal: roundWhole(targetKcal - logged.kcal),

@@ -47,7 +47,8 @@ export function buildDietPrompt({
 }
 
 function dayBlock(day: DietDayInput): string {
-  const { remaining, plannedDeficitKcal } = day;
+  const { remaining, plannedDeficitKcal, targetKcal, targetFat, targetCarbs, targetProtein } = day;
+  const targets = { kcal: targetKcal, fat: targetFat, carbs: targetCarbs, protein: targetProtein };
   const activities = day.activities.map(
     ({ name, estKcalBurned, done }) =>
       `${name} (${estKcalBurned ?? "?"} kcal, ${done ? "done" : "planned"})`,
@@ -55,7 +56,7 @@ function dayBlock(day: DietDayInput): string {
   const tags = day.mealTags.map(({ id, name }) => `${id}=${name}`);
   return [
     `Date ${day.date}`,
-    `  Targets: kcal ${day.targetKcal}, fat ${day.targetFat}, carbs ${day.targetCarbs}, protein ${day.targetProtein}`,
+    `  Targets: ${macrosText(targets)}`,
     plannedDeficitKcal > 0 &&
       `  Planned deficit: ${plannedDeficitKcal} kcal (already subtracted from the targets and the remaining amounts; do not subtract it again)`,
     `  Remaining to eat: ${macrosText(remaining)}`,
@@ -80,6 +81,7 @@ function libraryLine({ id, name, per100, defaultGrams, wholeOnly }: DietLibraryI
   return `${id} | ${name} | whole only, ${defaultGrams}g = ${macrosText(totals)}`;
 }
 
-function macrosText({ kcal, fat, carbs, protein }: DietLibraryItem["per100"]): string {
-  return `kcal ${kcal}, fat ${fat}, carbs ${carbs}, protein ${protein}`;
+/** A day's macro without a target may be anything; a 0 would make the AI avoid it. */
+function macrosText({ kcal, fat, carbs, protein }: DietDayInput["remaining"]): string {
+  return `kcal ${kcal}, fat ${fat ?? "any"}, carbs ${carbs ?? "any"}, protein ${protein ?? "any"}`;
 }
