@@ -123,6 +123,12 @@ test("the auto meal comes back as a new entry at the end of its day", async () =
   expect(await getAutoMealEntry(db, day)).toMatchObject({ kcal: 150, tag_id: null, pieces: null });
 });
 
+test("food from another phone takes its place in the day", async () => {
+  await addEntry(db, { id: "lunch", logged_at: "2024-03-05T12:00:00.000Z" });
+  await addEntry(db, { id: "breakfast", logged_at: "2024-03-05T08:00:00.000Z" });
+  expect(ids(await getDayEntries(db, "2024-03-05"))).toEqual(["breakfast", "lunch"]);
+});
+
 test("lists hold live food of their tag and days", async () => {
   await addEntry(db, { id: "first" });
   await addEntry(db, { id: "lunch", tag_id: "lunch" });

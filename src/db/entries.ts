@@ -26,14 +26,14 @@ const DAY_ENTRY_COLUMNS = [
 
 export type DayEntry = Pick<EntryRow, (typeof DAY_ENTRY_COLUMNS)[number]>;
 
-/** Food and activities, in the order in which they were logged. */
+/** Food and activities, in the order in which they were logged, on whatever phone. */
 export function getDayEntries(
   db: Database,
   date: string,
 ): Promise<(DayEntry & Pick<EntryRow, "dish_id">)[]> {
   return db.all(
     `SELECT ${DAY_ENTRY_COLUMNS.join(", ")}, dish_id FROM entries
-     WHERE date = ? AND deleted_at IS NULL ORDER BY rowid`,
+     WHERE date = ? AND deleted_at IS NULL ORDER BY logged_at IS NULL, logged_at, rowid`,
     [date],
   );
 }
