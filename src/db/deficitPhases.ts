@@ -107,6 +107,22 @@ export function seedDeficitPhaseIfMissing(db: Database, date: string): Promise<v
 }
 
 /**
+ * For what a sync has brought: a cut that this app opened by itself beside one of another phone, which
+ * it had not heard of, is over when that one is.
+ */
+export async function endSeededCutWithAnother(tx: Database): Promise<void> {
+  const [open] = await getOpenPhases(tx);
+  if (!open?.id.startsWith(SEEDED_PHASE_PREFIX)) return;
+  const other = await tx.first<{ end: string | null }>(
+    `SELECT max(end_date) AS end FROM deficit_phases WHERE deleted_at IS NULL AND cut_id IN
+       (SELECT cut_id FROM deficit_phases
+        WHERE start_date <= ? AND end_date > ? AND id <> ? AND deleted_at IS NULL)`,
+    [open.start_date, open.start_date, open.id],
+  );
+  if (other?.end) await closePhase(tx, open, other.end);
+}
+
+/**
  * Gives the open phase. A sync may have brought more than one: the first in rank stays, and each
  * other one ends where the one before it starts.
  */

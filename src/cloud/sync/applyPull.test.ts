@@ -1,4 +1,5 @@
 import { ensureInternalReminders } from "@/db/reminders";
+import { insertDeficitPhaseRow } from "@/db/rows/insertRows";
 import { addEntry } from "@/db/testing/addEntry";
 import { fillTables } from "@/db/testing/fillTables";
 import { migrateDbIfNeeded } from "@/db/upgrade/migrateDbIfNeeded";
@@ -110,6 +111,26 @@ test("a day's food is summed up where it is known best", async () => {
     { date: date(21), entry_count: 4 },
     { date: date(22), entry_count: 3 },
     { date: date(23), entry_count: 3 },
+  ]);
+});
+
+test("a cut that began by itself beside another one ends with that one", async () => {
+  const cut = { kind: "deficit", kcal: 300 } as const;
+  await insertDeficitPhaseRow(db, {
+    ...cut,
+    id: "seeded-1",
+    cut_id: "own",
+    start_date: "2026-02-01",
+  });
+  const other = { ...cut, cut_id: "other" };
+  await pull({
+    deficit_phases: [
+      { ...other, id: "first", start_date: "2026-01-01", end_date: "2026-02-15" },
+      { ...other, id: "last", start_date: "2026-02-15", end_date: "2026-03-01" },
+    ],
+  });
+  expect(await column("SELECT end_date FROM deficit_phases WHERE cut_id = 'own'")).toEqual([
+    "2026-03-01",
   ]);
 });
 

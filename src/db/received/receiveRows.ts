@@ -1,6 +1,6 @@
 import type { SyncedTable } from "@/db/allData/changedRows";
 import { replaceProfile } from "@/db/allData/replaceProfile";
-import { seedDeficitPhaseIfMissing } from "@/db/deficitPhases";
+import { endSeededCutWithAnother, seedDeficitPhaseIfMissing } from "@/db/deficitPhases";
 import { archiveCutoff } from "@/db/entriesArchive";
 import { IS_LIVE_FOOD } from "@/db/liveEntries";
 import { upsertNote } from "@/db/note";
@@ -49,6 +49,7 @@ export function receiveRows(
     await writeRows(tx, "meal_tags", rows.meal_tags);
     const knownReminderIds = await receiveReminders(tx, rows.reminders);
     await writeRows(tx, "deficit_phases", rows.deficit_phases);
+    await endSeededCutWithAnother(tx);
     const endedReminderIds = await receivePlans(tx, rows.training_plans, rows.training_plan_weeks);
     await receiveLog(tx, rows, accountId);
     await receiveDishes(tx, rows.dishes, rows.dish_ingredients);
