@@ -42,6 +42,8 @@ export function EventsScreen() {
   const sessionSheets = useSessionSheets();
   const [segment, setSegment] = useState<"events" | "sessions">("events");
   const [openMode, setOpenMode] = useState<CalendarMode | null>(null);
+  const isFormOpen =
+    eventSheets.sheets.sheetEvent !== "closed" || sessionSheets.sheets.sheetSession !== "closed";
 
   useEventsLink(({ tab, add, editSession }) => {
     if (tab === "events" || tab === "sessions") setSegment(tab);
@@ -106,7 +108,13 @@ export function EventsScreen() {
         message={platform.alert?.message ?? ""}
         onClose={platform.clearAlert}
       />
-      <HintSheet hintId="plansTab" title={t("events.hint.title")} body={t("events.hint.body")} />
+      <HintSheet
+        hintId="plansTab"
+        title={t("events.hint.title")}
+        body={t("events.hint.body")}
+        // The add button of another tab leads straight to a form.
+        isHeldBack={isFormOpen}
+      />
     </View>
   );
 }

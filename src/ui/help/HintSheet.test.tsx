@@ -2,6 +2,7 @@ import "@/ui/testing/nativeLibraries";
 import { act, fireEvent, screen } from "@testing-library/react-native";
 import { router, Stack } from "expo-router";
 import { renderRouter } from "expo-router/testing-library";
+import { useState } from "react";
 import "@/i18n/i18n";
 import { keyValueStorage } from "@/platform/keyValueStorage";
 import { HintSheet } from "./HintSheet";
@@ -9,9 +10,16 @@ import { useHintsStore } from "./hints";
 
 const onVisibleChange = jest.fn();
 
-function Plans() {
-  return <HintSheet hintId="plansTab" title="Plans" body="…" onVisibleChange={onVisibleChange} />;
+let closeForm: () => void;
+
+function Plans({ hasForm = false }) {
+  const [isHeldBack, setIsHeldBack] = useState(hasForm);
+  closeForm = () => setIsHeldBack(false);
+  const texts = { title: "Plans", body: "…" };
+  return <HintSheet hintId="plansTab" {...texts} {...{ isHeldBack, onVisibleChange }} />;
 }
+
+beforeEach(() => onVisibleChange.mockClear());
 
 const shown = () => onVisibleChange.mock.calls.flat();
 
@@ -32,4 +40,13 @@ test("a hint shows until it is dismissed, and again once its screen has focus af
   expect(shown()).toEqual([false, true, false]);
   await act(async () => router.back());
   expect(shown()).toEqual([false, true, false, true]);
+});
+
+test("a hint follows the form that the user came for", async () => {
+  useHintsStore.getState().reset();
+  renderRouter({ _layout: () => <Stack />, index: () => <Plans hasForm /> });
+  await act(() => useHintsStore.restored);
+  expect(shown()).toEqual([false]);
+  await act(async () => closeForm());
+  expect(shown()).toEqual([false, true]);
 });

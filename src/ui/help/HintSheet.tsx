@@ -10,13 +10,21 @@ interface HintSheetProps {
   hintId: HintId;
   title: string;
   body: string;
+  /** Something else is open that the user came for: the hint follows it. */
+  isHeldBack?: boolean;
   /** Called at first too. */
   onVisibleChange?: (visible: boolean) => void;
 }
 
 /** Explains a screen by itself whenever it is built, until the user asks not to see it again. */
-export function HintSheet({ hintId, title, body, onVisibleChange }: HintSheetProps) {
-  const [visible, setVisible] = useHintVisibility(hintId);
+export function HintSheet({
+  hintId,
+  title,
+  body,
+  isHeldBack = false,
+  onVisibleChange,
+}: HintSheetProps) {
+  const [visible, setVisible] = useHintVisibility(hintId, isHeldBack);
   const close = () => setVisible(false);
 
   const reportVisible = useStableCallback((isVisible: boolean) => onVisibleChange?.(isVisible));
@@ -34,19 +42,20 @@ export function HintSheet({ hintId, title, body, onVisibleChange }: HintSheetPro
   );
 }
 
-function useHintVisibility(hintId: HintId) {
+function useHintVisibility(hintId: HintId, isHeldBack: boolean) {
   const isFocused = useIsFocused();
   const { isDismissed } = useHint(hintId);
   const [wasDismissed, setWasDismissed] = useState(isDismissed);
-  /** The hint was brought back, and waits for its screen to have focus. */
+  /** The hint waits until nothing else is in front. */
   const [isDue, setIsDue] = useState(false);
   const [visible, setVisible] = useState(false);
 
   if (wasDismissed !== isDismissed) {
     setWasDismissed(isDismissed);
+    // It may have been brought back.
     setIsDue(wasDismissed);
   }
-  if (isDue && isFocused) {
+  if (isDue && isFocused && !isHeldBack) {
     setIsDue(false);
     setVisible(true);
   }
@@ -54,7 +63,7 @@ function useHintVisibility(hintId: HintId) {
   useEffect(() => {
     let isWanted = true;
     isHintDismissed(hintId).then((isKnown) => {
-      if (isWanted) setVisible(!isKnown);
+      if (isWanted) setIsDue(!isKnown);
     });
     return () => {
       isWanted = false;
