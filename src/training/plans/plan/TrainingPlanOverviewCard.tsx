@@ -23,8 +23,8 @@ export function TrainingPlanOverviewCard(props: TrainingPlanOverviewCardProps) {
   const { target, phase, ended } = props;
   return (
     <Card className="gap-1.5">
-      <View className="flex-row items-start gap-3">
-        <View className="flex-1">
+      <View className="flex-row flex-wrap items-start gap-x-3 gap-y-1.5">
+        <View className="min-w-[50%] flex-1">
           <SectionHeader uppercase label={t("trainings.plan.targetLabel")} className="mb-0.5" />
           <Text numberOfLines={3} className="text-[17px] font-semibold leading-6 text-foreground">
             {target}

@@ -43,8 +43,8 @@ export function TrainingPlanWeekCard(props: TrainingPlanWeekCardProps) {
   ];
   return (
     <RowCard chevron onPress={props.onPress} accessibilityLabel={spoken.filter(Boolean).join(", ")}>
-      <View className="flex-row items-center gap-3">
-        <View className="grow gap-0.5">
+      <View className="flex-row flex-wrap items-center justify-between gap-x-3 gap-y-1">
+        <View className="gap-0.5">
           <View className="flex-row items-center gap-1.5">
             {hasSummary && <ClipboardCheck size={16} color={summaryOutdated ? warning : success} />}
             <CloudIcon size={16} color={synced ? success : sub} />
@@ -52,7 +52,7 @@ export function TrainingPlanWeekCard(props: TrainingPlanWeekCardProps) {
           </View>
           <Text className="text-xs text-muted">{range}</Text>
         </View>
-        <View className="shrink items-end gap-1">
+        <View className="items-end gap-1">
           <PhaseBadge phase={phase} label={phaseLabel(t, phase)} />
           {writeFailed && (
             <Badge
