@@ -102,9 +102,21 @@ test("a note and an analysis of a run are there again later", async () => {
   await press(page, "Save note");
   await press(page, "Open note");
   await press(page, "Cancel");
-  await press(page, "Analyze");
-  await page.getByLabel("Question (optional)").waitFor();
-  await press(page, "Analyze");
+  const analyze = async () => {
+    await press(page, "Analyze");
+    await page.getByLabel("Question (optional)").waitFor();
+    await press(page, "Analyze");
+  };
+  let isRefused = true;
+  await page.route("**/messages", (route) =>
+    isRefused && route.request().method() === "POST" ? route.abort() : route.fallback(),
+  );
+  await analyze();
+  await page.getByText("could not be saved to intervals.icu").waitFor();
+  await press(page, "Got it");
+  await press(page, "Close");
+  isRefused = false;
+  await analyze();
   await press(page, "Share answer");
   expect(questions[0]?.input).toContain("Heavy legs");
 

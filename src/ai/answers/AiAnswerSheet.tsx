@@ -15,18 +15,18 @@ interface AiAnswerSheetProps {
   answer: string | null;
   onClose: () => void;
   onShare: () => void;
+  /** Called once the sheet is there, so that something else can open over it. */
+  onShow?: () => void;
 }
 
-export function AiAnswerSheet({ visible, title, answer, onClose, onShare }: AiAnswerSheetProps) {
+export function AiAnswerSheet({ answer, onShare, ...sheet }: AiAnswerSheetProps) {
   const { t } = useTranslation();
   const { text, sub, cardAlt, tabTint } = useColors();
   const styles = useMemo(() => markdownStyles(text, sub, cardAlt), [text, sub, cardAlt]);
-  const shown = useHeld(answer, !visible);
+  const shown = useHeld(answer, !sheet.visible);
   return (
     <BottomSheet
-      visible={visible}
-      title={title}
-      onClose={onClose}
+      {...sheet}
       footer={
         <Button
           size="sm"

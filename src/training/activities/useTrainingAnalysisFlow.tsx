@@ -32,10 +32,7 @@ export function useTrainingAnalysisFlow(analysis: TrainingAnalysis): TrainingAna
           visible={isAsking}
           onClose={() => setIsAsking(false)}
           analysis={analysis}
-          onResult={(result) => {
-            setShown(result);
-            if (!result.saved) showAlert(t("trainingAnalysis.notSaved"));
-          }}
+          onResult={setShown}
         />
         <AiAnswerSheet
           visible={shown !== null}
@@ -43,6 +40,10 @@ export function useTrainingAnalysisFlow(analysis: TrainingAnalysis): TrainingAna
           answer={shown?.text ?? null}
           onClose={() => setShown(null)}
           onShare={() => shown && shareText(shown.text)}
+          // Not before, or the alert would lie under it.
+          onShow={() => {
+            if (shown?.saved === false) showAlert(t("trainingAnalysis.notSaved"));
+          }}
         />
         <AppAlert visible={alertMsg !== null} message={alertMsg ?? ""} onClose={clearAlert} />
       </>
