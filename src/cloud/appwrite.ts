@@ -11,6 +11,7 @@ import { appInfo } from "@/platform/appInfo";
 import { withTimeout } from "@/platform/withTimeout";
 import { once } from "@/values/once";
 import { isObject } from "@/values/parseObject";
+import { callWithNativeJson } from "./callWithNativeJson";
 import { loadAppwrite } from "./loadAppwrite";
 
 const ACCOUNT_TIMEOUT_MS = 30_000;
@@ -61,7 +62,8 @@ export interface ServiceError {
 export const appwrite: () => Promise<Appwrite> = once(async () => {
   const { endpoint, projectId, platformId } = readSettings();
   if (!endpoint) throw new Error("No account service is set up");
-  const { Account, Client, Functions, ID, Query, Storage } = await loadAppwrite();
+  const { Account, AppwriteException, Client, Functions, ID, Query, Storage } =
+    await loadAppwrite();
   const connect = () =>
     new Client().setEndpoint(endpoint).setProject(projectId).setPlatform(platformId);
   const client = connect();
@@ -70,9 +72,11 @@ export const appwrite: () => Promise<Appwrite> = once(async () => {
   const accountClient = connect();
   accountClient.call = (...request) =>
     withTimeout(ACCOUNT_TIMEOUT_MS, () => client.call(...request));
+  const functionsClient = connect();
+  functionsClient.call = callWithNativeJson(functionsClient, AppwriteException);
   return {
     account: new Account(accountClient),
-    functions: new Functions(client),
+    functions: new Functions(functionsClient),
     storage: new Storage(client),
     Query,
     ID,
