@@ -24,7 +24,7 @@ beforeEach(() => onVisibleChange.mockClear());
 const shown = () => onVisibleChange.mock.calls.flat();
 
 test("a hint shows until it is dismissed, and again once its screen has focus after a reset", async () => {
-  renderRouter({ _layout: () => <Stack />, index: Plans, settings: () => null });
+  renderRouter({ _layout: () => <Stack />, index: () => <Plans />, settings: () => null });
   await act(() => useHintsStore.restored);
   expect(shown()).toEqual([false, true]);
 
