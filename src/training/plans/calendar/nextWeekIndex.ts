@@ -12,5 +12,7 @@ export function nextWeekIndex(
   if (latest && parseStoredSessions(latest.sessions_json)?.intervals_status === "failed") {
     return latest.week_index;
   }
-  return Math.max(plan.current_week + 1, weekIndexOf(plan.start_date, today));
+  // The app may have been closed, or the plan come from another phone, before it knew of that week.
+  const lastWeek = Math.max(plan.current_week, latest?.week_index ?? 0);
+  return Math.max(lastWeek + 1, weekIndexOf(plan.start_date, today));
 }

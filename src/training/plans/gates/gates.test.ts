@@ -38,7 +38,8 @@ test("a failed write is retried before anything is generated", () => {
   const plan = { start_date: "2026-01-07", current_week: 1 };
   const failed = week(stored({ intervals_status: "failed" }));
   expect(nextWeekIndex(plan, [failed], "2026-02-01")).toBe(2);
-  expect(nextWeekIndex(plan, [week(stored({}))], "2026-01-08")).toBe(2);
+  // The plan has yet to hear of its second week.
+  expect(nextWeekIndex(plan, [week(stored({}))], "2026-01-08")).toBe(3);
   expect(nextWeekIndex(plan, [week(stored({}))], "2026-02-01")).toBe(4);
 
   const state = { generateEnabled: false, retryPending: true, busy: null };
