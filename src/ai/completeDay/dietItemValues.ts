@@ -2,7 +2,7 @@ import type { EstimateAmounts } from "@/records/estimate.types";
 import { toTotals } from "@/records/toTotals";
 import type { ResolvedDietItem } from "./resolveDietItem";
 
-export interface DietValues extends EstimateAmounts {
+interface DietValues extends EstimateAmounts {
   name: string;
 }
 

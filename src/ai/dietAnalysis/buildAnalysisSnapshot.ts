@@ -58,7 +58,7 @@ export function buildAnalysisSnapshot(input: AnalysisSnapshotInput): string {
   return `${blocks.map((lines) => lines.join("\n")).join("\n\n")}\n`;
 }
 
-export function fillPromptLanguage(text: string, languageName: string): string {
+function fillPromptLanguage(text: string, languageName: string): string {
   return text.replaceAll("{{language}}", () => languageName);
 }
 

@@ -33,7 +33,7 @@ export function daysSection(days: readonly SnapshotDay[]): string[] {
   ];
 }
 
-export function dayRow(day: SnapshotDay): string {
+function dayRow(day: SnapshotDay): string {
   const { date, logged, targetKcal, eaten, target } = day;
   const unlessUnlogged = (text: string) => (logged ? text : NOT_AVAILABLE);
   const cells = [
@@ -55,7 +55,7 @@ export function dayRow(day: SnapshotDay): string {
 }
 
 /** What the day took off the body's energy; null when that is not known. */
-export function deficitOf({ logged, tdee, burnedKcal, eatenKcal }: SnapshotDay): number | null {
+function deficitOf({ logged, tdee, burnedKcal, eatenKcal }: SnapshotDay): number | null {
   return logged && isFiniteNumber(tdee) ? tdee + burnedKcal - eatenKcal : null;
 }
 

@@ -43,7 +43,7 @@ const MIN_WEIGHINGS = 3;
 /** The share that each new weighing has in the smoothed weight. */
 const SMOOTHING = 0.3;
 
-export function weightTrend(weights: readonly SnapshotWeight[]) {
+function weightTrend(weights: readonly SnapshotWeight[]) {
   const ordered = [...weights].sort(byDate);
   const first = ordered[0];
   const last = ordered.at(-1);

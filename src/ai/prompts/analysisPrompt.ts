@@ -1,7 +1,7 @@
 import { isObject } from "@/values/parseObject";
 
 /** How an AI service is asked to look at the last days. */
-export interface AnalysisPrompt {
+interface AnalysisPrompt {
   version: string;
   /** "{{language}}" stands for the language of the answer. */
   text: string;
@@ -10,7 +10,7 @@ export interface AnalysisPrompt {
 const MAX_VERSION_LENGTH = 32;
 const MAX_TEXT_LENGTH = 20_000;
 
-export const DEFAULT_ANALYSIS_PROMPT: AnalysisPrompt = {
+const DEFAULT_ANALYSIS_PROMPT: AnalysisPrompt = {
   version: "3",
   text: `Below are a Markdown snapshot of the last 14 days from my calorie and macro tracker and a symptom or question of mine.
 
@@ -34,10 +34,6 @@ export function getAnalysisPrompt(): AnalysisPrompt {
 /** Puts a checked prompt in force; null brings back the app's own. */
 export function setRemoteAnalysisPrompt(prompt: AnalysisPrompt | null) {
   activePrompt = prompt;
-}
-
-export function hasRemoteAnalysisPrompt(): boolean {
-  return activePrompt !== null;
 }
 
 export function isValidPromptShape(value: unknown): value is AnalysisPrompt {

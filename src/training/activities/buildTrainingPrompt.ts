@@ -45,7 +45,7 @@ export function buildTrainingPrompt(input: TrainingPromptInput): string {
 const MAX_INTERVALS = 30;
 
 /** Work comes before rest when not all of them fit; what is kept stays in its order. */
-export function capIntervals(intervals: readonly ActivityInterval[]): ActivityInterval[] {
+function capIntervals(intervals: readonly ActivityInterval[]): ActivityInterval[] {
   const isWork = ({ type }: ActivityInterval) => type === "WORK";
   const ranked = [
     ...intervals.filter(isWork),

@@ -6,7 +6,7 @@ import { findStoredNote, stripNoteMarker } from "./chatMarkers";
 import { saveSessionNote } from "./saveSessionNote";
 import { useActivityOnPlatform } from "./useActivityOnPlatform";
 
-export interface SessionNote {
+interface SessionNote {
   /** Whether the activity can have a note. */
   enabled: boolean;
   note: string | null;
