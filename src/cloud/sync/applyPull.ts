@@ -9,6 +9,7 @@ import type { Database } from "@/platform/database/database.types";
 import { logFailure } from "@/platform/logFailure";
 import { INTERNAL_CUT_NUDGE_ID } from "@/records/reminder";
 import type { BasketItemRow } from "@/records/rows.types";
+import { mapWithPauses } from "@/values/mapWithPauses";
 import { isObject } from "@/values/parseObject";
 import { BASKET_ID } from "./buildPushPayload";
 import { applyOffset } from "./clockOffset";
@@ -25,18 +26,19 @@ export interface PullOptions {
 export async function applyPull(
   db: Database,
   pull: unknown,
-  { clockOffsetMs, ...receiver }: PullOptions,
+  { accountId, clockOffsetMs, isNew }: PullOptions,
 ): Promise<void> {
   if (!isObject(pull)) throw new TypeError("The reply holds no records");
-  const rows = Object.fromEntries(
-    SYNCED_TABLES.map((table) => [
-      table,
-      readRows(pull, table, clockOffsetMs).filter((row) => isSound(table, toCheck(row))),
-    ]),
-  ) as unknown as ReceivedRows;
-  const baskets = readBaskets(pull, clockOffsetMs);
+  const read: Partial<Record<SyncedTable, unknown[]>> = {};
+  for (const table of SYNCED_TABLES) {
+    const envelopes = await openEnvelopes(pull, table, clockOffsetMs);
+    const rows = await mapWithPauses(envelopes, (envelope) => toRow(table, envelope, accountId));
+    read[table] = rows.filter((row) => row !== null);
+  }
+  const rows = read as ReceivedRows;
+  const baskets = await readBaskets(pull, clockOffsetMs);
 
-  const reception = await receiveRows(db, rows, receiver);
+  const reception = await receiveRows(db, rows, { accountId, isNew });
   await showBasket(db, baskets, rows);
   await followReminders(db, rows.reminders, reception);
 }
@@ -66,11 +68,11 @@ function openEnvelopes(
   pull: Record<string, unknown>,
   key: PushKey,
   clockOffsetMs: number,
-): Envelope[] {
+): Promise<Envelope[]> {
   const held = pull[key] ?? (REQUIRED.includes(key) ? undefined : []);
   const rows = key === "profile" || key === "note" ? [held].flat() : held;
   if (!Array.isArray(rows)) throw new TypeError(`The reply lacks ${key}`);
-  return rows.map((row) => {
+  return mapWithPauses(rows, (row) => {
     const { local_id, payload, updated_at, deleted_at = null } = isObject(row) ? row : {};
     if (
       typeof payload !== "string" ||
@@ -92,19 +94,15 @@ function isTextOrNull(value: unknown): value is string | null {
   return value === null || typeof value === "string";
 }
 
-function readRows(pull: Record<string, unknown>, key: SyncedTable, clockOffsetMs: number): Row[] {
-  return openEnvelopes(pull, key, clockOffsetMs).map(({ payload, updatedAt, deletedAt }) => ({
-    ...(isObject(payload) ? payload : {}),
-    updated_at: updatedAt,
-    deleted_at: deletedAt,
-  }));
-}
-
-type Row = Record<string, unknown> & { deleted_at: string | null };
-
-/** Of a deleted row nothing but its id is used. */
-function toCheck(row: Row): unknown[] {
-  return [row.deleted_at === null ? row : { id: row.id }];
+/** Null for a row that the table can't hold. Of a deleted one only the id and the times are used. */
+function toRow(
+  table: SyncedTable,
+  { payload, updatedAt, deletedAt }: Envelope,
+  accountId: string,
+): object | null {
+  const values: Record<string, unknown> = isObject(payload) ? payload : {};
+  if (!isSound(table, [deletedAt === null ? values : { id: values.id }])) return null;
+  return { ...values, user_id: accountId, updated_at: updatedAt, deleted_at: deletedAt };
 }
 
 /** What no table could hold is left out: to refuse it would keep all the rest away for ever. */
@@ -123,8 +121,12 @@ interface Basket {
   time: string;
 }
 
-function readBaskets(pull: Record<string, unknown>, clockOffsetMs: number): Basket[] {
-  return openEnvelopes(pull, "basket_items", clockOffsetMs)
+async function readBaskets(
+  pull: Record<string, unknown>,
+  clockOffsetMs: number,
+): Promise<Basket[]> {
+  const envelopes = await openEnvelopes(pull, "basket_items", clockOffsetMs);
+  return envelopes
     .filter(({ localId, payload }) => localId === BASKET_ID && isSound("basket_items", payload))
     .map(({ payload, updatedAt }) => ({
       items: (payload as BasketItemRow[]).map((item) => ({ ...item, basket_type: "simulation" })),

@@ -1,10 +1,16 @@
-import { getChangedRows, SYNCED_TABLES, type SyncedTable } from "@/db/allData/changedRows";
+import {
+  type ChangedRows,
+  getChangedRows,
+  SYNCED_TABLES,
+  type SyncedTable,
+} from "@/db/allData/changedRows";
 import { useSimulationBasketStore } from "@/diet/basket/useSimulationBasketStore";
 import type { Database } from "@/platform/database/database.types";
 import { mapEventRow } from "@/records/eventRecord";
 import { isBlankProfile, withProfileBooleans } from "@/records/profile";
 import type { TableRows } from "@/records/rows.types";
 import { nowIso } from "@/values/dates";
+import { mapWithPauses } from "@/values/mapWithPauses";
 import { applyOffset } from "./clockOffset";
 import type { PushSection, SyncPushRow } from "./syncProtocol.types";
 
@@ -33,16 +39,18 @@ export async function buildPushPayload(db: Database, options: PushOptions): Prom
   const basketTime = useSimulationBasketStore.getState().lastModifiedAt;
   const changed = await getChangedRows(db, options.accountId, changedFrom);
 
-  const push = <Table extends SyncedTable>(table: Table): SyncPushRow[] =>
-    toPushRows(changed[table], forms[table], options.clockOffsetMs);
+  const rows: Partial<Record<SyncedTable, SyncPushRow[]>> = {};
+  for (const table of SYNCED_TABLES) {
+    rows[table] = await toPushRows(changed, table, options.clockOffsetMs);
+  }
   // Nothing about the user yet: it would blank the one that other phones have filled.
   const isProfileSent = !(options.isNew && changed.profile.every(isBlankProfile));
   const isBasketSent = basketTime !== null && (changedFrom === null || basketTime >= changedFrom);
   return {
     ...EMPTY_PUSH,
-    ...Object.fromEntries(SYNCED_TABLES.map((table) => [table, push(table)])),
-    profile: (isProfileSent && push("profile")[0]) || null,
-    note: push("note")[0] ?? null,
+    ...rows,
+    profile: (isProfileSent && rows.profile?.[0]) || null,
+    note: rows.note?.[0] ?? null,
     basket_items: isBasketSent
       ? [
           {
@@ -77,8 +85,8 @@ export const EMPTY_PUSH: PushSection = {
   training_plan_weeks: [],
 };
 
-/** A call with many more would be too large for the service. */
-const ENTRIES_PER_CALL = 4000;
+/** A call with many more would be too large for the service, and hold up the app while it is written. */
+const ENTRIES_PER_CALL = 2000;
 
 /** One part for each call. The log alone grows that long; all the rest goes with its first entries. */
 export function splitPush(push: PushSection): PushSection[] {
@@ -172,24 +180,24 @@ const forms: { [Table in SyncedTable]: Form<TableRows[Table]> } = {
   },
 };
 
-function toPushRows<Table extends SyncedTable>(
-  rows: readonly TableRows[Table][],
-  {
+async function toPushRows<Table extends SyncedTable>(
+  changed: ChangedRows,
+  table: Table,
+  clockOffsetMs: number,
+): Promise<SyncPushRow[]> {
+  const {
     columns,
     getId = (row) => String((row as { id: string }).id),
     toPayload = (row) => row,
     maxLength = Infinity,
-  }: Form<TableRows[Table]>,
-  clockOffsetMs: number,
-): SyncPushRow[] {
+  }: Form<TableRows[Table]> = forms[table];
   const beside = Object.entries(columns);
-  return rows
-    .map((row) => ({
-      local_id: getId(row),
-      payload: JSON.stringify(toPayload(row)),
-      updated_at: applyOffset(row.updated_at ?? nowIso(), clockOffsetMs),
-      deleted_at: row.deleted_at,
-      ...Object.fromEntries(beside.map(([name, column]) => [name, column && row[column]])),
-    }))
-    .filter(({ payload }) => payload.length <= maxLength);
+  const rows = await mapWithPauses(changed[table], (row) => ({
+    local_id: getId(row),
+    payload: JSON.stringify(toPayload(row)),
+    updated_at: applyOffset(row.updated_at ?? nowIso(), clockOffsetMs),
+    deleted_at: row.deleted_at,
+    ...Object.fromEntries(beside.map(([name, column]) => [name, column && row[column]])),
+  }));
+  return rows.filter(({ payload }) => payload.length <= maxLength);
 }

@@ -117,12 +117,12 @@ test("a log of years goes out in several calls, and none of it comes back", asyn
     return { responseBody };
   });
   await phone.db.exec(`
-    WITH RECURSIVE numbers (n) AS (SELECT 1 UNION ALL SELECT n + 1 FROM numbers WHERE n < 4001)
+    WITH RECURSIVE numbers (n) AS (SELECT 1 UNION ALL SELECT n + 1 FROM numbers WHERE n < 2001)
     INSERT INTO entries (id, food_name, date, kcal, updated_at)
       SELECT n, 'Rice', '2026-03-05', 1, '2026-03-05T09:00:00.000Z' FROM numbers;
   `);
   await phone.sync();
-  expect(cloud.tables.entries.size).toBe(4001);
+  expect(cloud.tables.entries.size).toBe(2001);
   // The first one only asked for the time.
   expect(pulled).toEqual([0, 0, 0]);
 });

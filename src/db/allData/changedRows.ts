@@ -43,13 +43,30 @@ export function getChangedRows(
     const rows: Partial<Record<SyncedTable, unknown[]>> = {};
     for (const table of SYNCED_TABLES) {
       const { where, values = [] } = sentRows(accountId)[table] ?? { where: "true" };
-      rows[table] = await tx.all(
+      rows[table] = await readInParts(
+        tx,
         `SELECT * FROM ${table} WHERE ${changedFrom === null ? "true" : "updated_at >= ?"} AND ${where}`,
         changedFrom === null ? values : [changedFrom, ...values],
       );
     }
     return { ...rows, basket_items: await getBasketItems(tx, "simulation") } as ChangedRows;
   });
+}
+
+const ROWS_PER_READ = 1000;
+
+/** The app stands still while the answer to one read is taken in. */
+async function readInParts(tx: Database, sql: string, values: SqlValue[]): Promise<unknown[]> {
+  const rows: unknown[] = [];
+  let part: unknown[];
+  do {
+    part = await tx.all(`${sql} ORDER BY rowid LIMIT ${ROWS_PER_READ} OFFSET ?`, [
+      ...values,
+      rows.length,
+    ]);
+    rows.push(...part);
+  } while (part.length === ROWS_PER_READ);
+  return rows;
 }
 
 /** Moves the times of changes from one time up to, but without, another. */

@@ -19,7 +19,10 @@ import { todayISO } from "@/values/dates";
 import { receiveDishes, receivePlans } from "./receiveParts";
 import { deleteRows, insertNewer, isLive, listIds, listNewer, writeRows } from "./writeRows";
 
-/** Rows of other phones, with their times on this phone's clock. Of a deleted one, id and times count. */
+/**
+ * Rows of other phones, with their times on this phone's clock and the account as their owner. Of a
+ * deleted one, id and times count.
+ */
 export type ReceivedRows = { [Table in SyncedTable]: TableRows[Table][] };
 
 interface Receiver {
@@ -41,10 +44,9 @@ export interface Reception {
  */
 export function receiveRows(
   db: Database,
-  received: ReceivedRows,
+  rows: ReceivedRows,
   { accountId, isNew }: Receiver,
 ): Promise<Reception> {
-  const rows = withOwner(received, accountId);
   return db.transaction(async (tx) => {
     await writeRows(tx, "meal_tags", rows.meal_tags);
     const knownReminderIds = await receiveReminders(tx, rows.reminders);
@@ -64,14 +66,6 @@ export function receiveRows(
     await settleReceivedRows(tx, newEvents);
     return { knownReminderIds, endedReminderIds };
   });
-}
-
-function withOwner(rows: ReceivedRows, user_id: string): ReceivedRows {
-  const owned = Object.entries(rows).map(([table, some]) => [
-    table,
-    some.map((row) => ({ ...row, user_id })),
-  ]);
-  return Object.fromEntries(owned);
 }
 
 /** Each phone decides for itself which reminders ring; one that is new here is off. */
