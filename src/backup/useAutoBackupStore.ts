@@ -1,5 +1,6 @@
 import { createPersistedStore } from "@/platform/createPersistedStore";
 import { BACKUP_CATEGORIES, type DataCategory, isDataCategory } from "@/records/dataCategories";
+import { isTextOrNull } from "@/values/fields";
 
 export const AUTO_BACKUP_INTERVAL_MS = {
   hourly: 3_600_000,
@@ -41,7 +42,7 @@ export const useAutoBackupStore = createPersistedStore<AutoBackupStore>({
   accept: {
     interval: isAutoBackupInterval,
     categories: isCategoryList,
-    lastBackupAt: (time) => time === null || typeof time === "string",
+    lastBackupAt: isTextOrNull,
     lastBackupCategories: (categories) => categories === null || isCategoryList(categories),
   },
   create: (set) => ({

@@ -1,6 +1,7 @@
 import type { Database } from "@/platform/database/database.types";
 import type { DayStatsRow } from "@/records/dayStats.types";
 import type { EntriesArchiveRow } from "@/records/rows.types";
+import { byDate } from "@/values/dates";
 import { getArchivedDays } from "./entriesArchive";
 import { IS_LIVE_FOOD } from "./liveEntries";
 
@@ -22,7 +23,7 @@ export async function getStatsRange(
     const { activity_kcal = 0, activity_carbs_g = 0 } = daysByDate.get(archived.date) ?? {};
     daysByDate.set(archived.date, { ...toFoodSums(archived), activity_kcal, activity_carbs_g });
   }
-  return [...daysByDate.values()].sort((a, b) => (a.date < b.date ? -1 : 1));
+  return [...daysByDate.values()].sort(byDate);
 }
 
 async function sumEntries(db: Database, from: string, to: string): Promise<DayStatsRow[]> {

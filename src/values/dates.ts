@@ -49,6 +49,12 @@ export function daysBetweenISO(from: string, to: string): number {
   return Math.round(days) + 0;
 }
 
+/** For sorting: the earliest first, and what has the same day in its old order. */
+export function byDate(one: { date: string }, other: { date: string }): number {
+  if (one.date === other.date) return 0;
+  return one.date < other.date ? -1 : 1;
+}
+
 /** 1 for Monday to 7 for Sunday. */
 export function isoWeekday(date: string): number {
   return atLocalNoon(date).getDay() || 7;

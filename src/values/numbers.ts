@@ -10,6 +10,15 @@ export function roundWhole(x: number): number {
   return withoutNegativeZero(Math.round(x));
 }
 
+/** The same for what may be unknown. */
+export function wholeOrNull(x: number | null): number | null {
+  return x === null ? null : roundWhole(x);
+}
+
+export function sum(values: readonly number[]): number {
+  return values.reduce((total, value) => total + value, 0);
+}
+
 /** Rounded to one decimal; 0 for whatever is not a finite number. */
 export function fmt1(x: unknown): number {
   return isFiniteNumber(x) ? withoutNegativeZero(Math.round(x * 10) / 10) : 0;

@@ -6,7 +6,7 @@ import type { Totals } from "@/records/macros.types";
 import { effectiveSessionEstimate, visiblePlannedSessions } from "@/records/plannedSessions";
 import type { EntryRow, FoodLibraryRow } from "@/records/rows.types";
 import { parseSessionMetrics } from "@/records/sessionMetrics";
-import { roundWhole } from "@/values/numbers";
+import { roundWhole, wholeOrNull } from "@/values/numbers";
 import { buildLibraryInput, type DietLibraryItem } from "./buildLibraryInput";
 
 interface CompleteDayInput {
@@ -72,15 +72,14 @@ function describeDay(input: CompleteDayInput): DietDayInput {
   const { date, logged, macroTargets, mealTags } = input;
   const targetKcal = input.targetKcal ?? 0;
   const { fat, carbs, protein } = macroTargets;
-  const whole = (target: number | null) => (target === null ? null : roundWhole(target));
   const left = (target: number | null, eaten: number) =>
     target === null ? null : Math.max(0, roundWhole(target - eaten));
   return {
     date,
     targetKcal: roundWhole(targetKcal),
-    targetFat: whole(fat),
-    targetCarbs: whole(carbs),
-    targetProtein: whole(protein),
+    targetFat: wholeOrNull(fat),
+    targetCarbs: wholeOrNull(carbs),
+    targetProtein: wholeOrNull(protein),
     plannedDeficitKcal: roundWhole(input.plannedDeficitKcal),
     remaining: {
       kcal: roundWhole(targetKcal - logged.kcal),

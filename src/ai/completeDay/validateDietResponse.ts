@@ -1,10 +1,5 @@
 import type { Totals } from "@/records/macros.types";
-import {
-  type Fields,
-  readRecord,
-  readRecords,
-  textOrNull,
-} from "@/training/intervals/api/replyFields";
+import { type Fields, readRecord, readRecords, textOrNull } from "@/values/fields";
 import { isFiniteNumber } from "@/values/numbers";
 import type { DietLibraryItem } from "./buildLibraryInput";
 

@@ -1,4 +1,5 @@
-import { byDate } from "@/training/intervals/api/replyFields";
+import { byDate } from "@/values/dates";
+import { sum } from "@/values/numbers";
 import { daysSection, type SnapshotDay } from "./daysSection";
 import { foodsSection, type SnapshotFood } from "./foodsSection";
 import { joinOrNone, NOT_AVAILABLE, oneDecimal, shortName, whole } from "./snapshotValues";
@@ -98,7 +99,7 @@ const SHOWN_TAGS = 12;
 
 function tagsSection(tags: AnalysisSnapshotInput["tags"]): string[] {
   const eaten = tags.filter(({ kcal }) => Number.isFinite(kcal) && kcal > 0);
-  const total = eaten.reduce((sum, { kcal }) => sum + kcal, 0);
+  const total = sum(eaten.map(({ kcal }) => kcal));
   const shown = [...eaten]
     .sort((a, b) => b.kcal - a.kcal || a.name.localeCompare(b.name))
     .slice(0, SHOWN_TAGS)

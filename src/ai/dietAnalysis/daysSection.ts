@@ -1,5 +1,5 @@
 import type { AnalysisDay } from "@/diet/targets/buildAnalysisDays";
-import { isFiniteNumber } from "@/values/numbers";
+import { isFiniteNumber, sum } from "@/values/numbers";
 import { NOT_AVAILABLE, whole } from "./snapshotValues";
 
 interface SnapshotMacros {
@@ -72,5 +72,5 @@ function averagesLine(logged: readonly SnapshotDay[]): string {
 
 /** Not a number for an empty list. */
 function mean(values: readonly number[]): number {
-  return values.reduce((sum, value) => sum + value, 0) / values.length;
+  return sum(values) / values.length;
 }

@@ -1,5 +1,5 @@
-import { byDate } from "@/training/intervals/api/replyFields";
-import { daysBetweenISO, shiftDay } from "@/values/dates";
+import { byDate, daysBetweenISO, shiftDay } from "@/values/dates";
+import { sum } from "@/values/numbers";
 import { joinOrNone, NOT_AVAILABLE, oneDecimal } from "./snapshotValues";
 
 export interface SnapshotWeight {
@@ -69,6 +69,6 @@ export function weeklyWeightAverages(
     const weekStart = shiftDay(weekEnd, -6);
     const week = weights.filter(({ date }) => weekStart <= date && date <= weekEnd);
     if (week.length === 0) return [];
-    return { weekEnd, avgKg: week.reduce((sum, { weightKg }) => sum + weightKg, 0) / week.length };
+    return { weekEnd, avgKg: sum(week.map(({ weightKg }) => weightKg)) / week.length };
   });
 }

@@ -1,7 +1,7 @@
 import type { DayStat } from "@/diet/targets/calcDayStat";
 import { getWeekStart } from "@/values/dates";
 import { KCAL_PER_KG_FAT } from "@/values/energy";
-import { roundWhole } from "@/values/numbers";
+import { roundWhole, sum } from "@/values/numbers";
 import { isLoggedDay } from "./isLoggedDay";
 
 /** Days without a target add nothing to any total of a week. */
@@ -115,8 +115,4 @@ function hasTarget(day: DayStat): day is TargetedDay {
 
 function mean(values: readonly number[]): number {
   return values.length > 0 ? sum(values) / values.length : 0;
-}
-
-function sum(values: readonly number[]): number {
-  return values.reduce((total, value) => total + value, 0);
 }

@@ -1,4 +1,5 @@
 import { createPersistedStore } from "@/platform/createPersistedStore";
+import { isTextOrNull } from "@/values/fields";
 
 interface PushTargetStore {
   /** The id under which the account knows this phone; null while it doesn't. */
@@ -8,7 +9,7 @@ interface PushTargetStore {
 
 export const usePushTargetStore = createPersistedStore<PushTargetStore>({
   key: "push-target-storage",
-  accept: { targetId: (id) => id === null || typeof id === "string" },
+  accept: { targetId: isTextOrNull },
   create: (set) => ({
     targetId: null,
     setTargetId: (targetId) => set({ targetId }),

@@ -3,7 +3,7 @@ import { modeTargetOverrides } from "@/diet/modes/modeTargetOverrides";
 import type { DayStatsRow } from "@/records/dayStats.types";
 import type { Profile } from "@/records/profile";
 import type { DailyTargetRow } from "@/records/rows.types";
-import { roundWhole } from "@/values/numbers";
+import { roundWhole, wholeOrNull } from "@/values/numbers";
 import { calcDailyTargets, type DayTargetOptions } from "./calcDailyTargets";
 
 /** The eaten energy of a day next to its target, all in whole kcal. */
@@ -35,7 +35,7 @@ export function calcDayStat(
     ...dayTargetOpts(date, profile, activityKcal, overrideKcal, phases),
     extraCarbsG: burnedCarbsG(row),
   });
-  const target = kcalTarget === null ? null : roundWhole(kcalTarget);
+  const target = wholeOrNull(kcalTarget);
   return {
     date,
     kcal,

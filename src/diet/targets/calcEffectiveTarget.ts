@@ -4,7 +4,7 @@ import type { MacroGrams } from "@/records/macros.types";
 import { type PlannedOverlay, plannedOverlay } from "@/records/plannedSessions";
 import type { Profile } from "@/records/profile";
 import type { DailyTargetRow, EntryRow } from "@/records/rows.types";
-import { roundWhole } from "@/values/numbers";
+import { roundWhole, wholeOrNull } from "@/values/numbers";
 import { calcDailyTargets, type DailyTargets, type DayTargetOptions } from "./calcDailyTargets";
 import { dayTargetOpts } from "./calcDayStat";
 
@@ -68,7 +68,7 @@ export function calcEffectiveTarget(
   });
 
   return {
-    effectiveTargetKcal: targets.kcalTarget === null ? null : roundWhole(targets.kcalTarget),
+    effectiveTargetKcal: wholeOrNull(targets.kcalTarget),
     burnedKcal,
     macroTargets: {
       fat: targets.fat_g,

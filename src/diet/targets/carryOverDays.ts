@@ -1,6 +1,7 @@
 import type { DeficitPhase } from "@/diet/cut/deficitForDate";
 import type { DayStatsRow } from "@/records/dayStats.types";
 import type { Profile } from "@/records/profile";
+import { byDate } from "@/values/dates";
 import type { DayOverrideRow } from "./buildAnalysisDays";
 import type { CarryOverDay } from "./calcCarryOverKcal";
 import { calcDayStat } from "./calcDayStat";
@@ -17,7 +18,7 @@ export function carryOverDays(
 ): CarryOverDay[] {
   const kcalOverrides = new Map(overrides.map(({ date, kcal_target }) => [date, kcal_target]));
   return [...rows]
-    .sort((a, b) => (a.date < b.date ? -1 : 1))
+    .sort(byDate)
     .map((row) =>
       calcDayStat(row.date, profile, row, kcalOverrides.get(row.date), row.date, phases),
     )

@@ -10,7 +10,7 @@ import { useSaveGuard } from "@/ui/forms/useSaveGuard";
 import { useStayWhileSaving } from "@/ui/forms/useStayWhileSaving";
 import { RowGroup } from "@/ui/lists/RowGroup";
 import { ScreenBody } from "@/ui/screen/ScreenBody";
-import { roundWhole } from "@/values/numbers";
+import { roundWhole, sum } from "@/values/numbers";
 import { ImportIntro } from "./ImportIntro";
 import { useImportHeader } from "./useImportHeader";
 
@@ -39,7 +39,7 @@ export function SharedBasket({ items, onError }: SharedBasketProps) {
   });
   useImportHeader({ isSaving });
   useStayWhileSaving(isSaving);
-  const kcal = items.reduce((sum, item) => sum + item.kcal, 0);
+  const kcal = sum(items.map((item) => item.kcal));
   return (
     <ScreenBody
       saving={isSaving}

@@ -5,7 +5,7 @@ import type { ActivityInterval } from "@/training/intervals/api/getActivityInter
 import type { SportZones } from "@/training/intervals/api/getSportZones";
 import type { WellnessDay } from "@/training/intervals/api/getWellness";
 import { cutText } from "@/values/cutText";
-import { roundWhole, twoDigits } from "@/values/numbers";
+import { roundWhole, twoDigits, wholeOrNull } from "@/values/numbers";
 import { wellnessBlock } from "./wellnessBlock";
 
 interface TrainingPromptInput {
@@ -78,11 +78,11 @@ function sessionLine(activity: IntervalsActivity, date: string | null): string {
     `${name} (${type ?? "Activity"})`,
     `time ${clockText(moving_time)}`,
     kilometresText(activity.distance),
-    part("+", rounded(activity.total_elevation_gain), " m"),
+    part("+", wholeOrNull(activity.total_elevation_gain), " m"),
     heartRateText(average_heartrate, max_heartrate),
     `pace ${paceText(average_speed)}`,
-    part("", rounded(activity.icu_average_watts ?? activity.average_watts), " W"),
-    `load ${rounded(activity.icu_training_load) ?? "-"}`,
+    part("", wholeOrNull(activity.icu_average_watts ?? activity.average_watts), " W"),
+    `load ${wholeOrNull(activity.icu_training_load) ?? "-"}`,
   ]);
   return `Session: ${line}`;
 }
@@ -108,9 +108,9 @@ function intervalLine(interval: ActivityInterval, index: number): string {
     kilometresText(interval.distanceM),
     heartRateText(avgHr, maxHr),
     `pace ${paceText(interval.avgSpeedMs)}`,
-    part("", rounded(interval.avgWatts), " W"),
-    part("cad ", rounded(interval.avgCadence)),
-    part("+", rounded(interval.elevationGainM), " m"),
+    part("", wholeOrNull(interval.avgWatts), " W"),
+    part("cad ", wholeOrNull(interval.avgCadence)),
+    part("+", wholeOrNull(interval.elevationGainM), " m"),
     part("Z", interval.zone),
   ]);
 }
@@ -130,12 +130,8 @@ function part(before: string, value: string | number | null | undefined, after =
   return value === null || value === undefined ? "" : before + value + after;
 }
 
-function rounded(value: number | null): number | null {
-  return value === null ? null : roundWhole(value);
-}
-
 function heartRateText(average: number | null, max: number | null): string {
-  return `HR ${rounded(average) ?? "-"}/${rounded(max) ?? "-"}`;
+  return `HR ${wholeOrNull(average) ?? "-"}/${wholeOrNull(max) ?? "-"}`;
 }
 
 /** Without hours: "95:07". */

@@ -1,5 +1,5 @@
 import { trimmedText } from "@/records/metricsCodec";
-import { idOrNull, numberOrNull, readRecord, readRecords } from "./replyFields";
+import { idOrNull, numberOrNull, readRecord, readRecords } from "@/values/fields";
 import { activityPath, requestIntervals } from "./requestIntervals";
 
 /** A message in the chat of an activity. */

@@ -5,7 +5,7 @@ import {
   numberOrNull,
   readRecords,
   textOrNull,
-} from "./replyFields";
+} from "@/values/fields";
 import { athletePath, requestIntervals } from "./requestIntervals";
 
 /** A completed activity, with the platform's names for its fields. */

@@ -1,5 +1,5 @@
 import { trimmedText } from "@/records/metricsCodec";
-import { numberOrNull, readRecord, readRecords } from "./replyFields";
+import { numberOrNull, readRecord, readRecords } from "@/values/fields";
 import { activityPath, requestIntervals } from "./requestIntervals";
 
 /** A part of an activity, such as one repetition of a workout. */

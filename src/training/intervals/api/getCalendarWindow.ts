@@ -1,8 +1,6 @@
 import type { IntervalsPlannedSession, IntervalsRace } from "@/records/intervals.types";
-import { isCalendarDate } from "@/values/dates";
-import { IntervalsIcuError } from "./IntervalsIcuError";
+import { byDate, isCalendarDate } from "@/values/dates";
 import {
-  byDate,
   dayOrNull,
   type Fields,
   idOrNull,
@@ -10,7 +8,8 @@ import {
   readRecord,
   readRecords,
   textOrNull,
-} from "./replyFields";
+} from "@/values/fields";
+import { IntervalsIcuError } from "./IntervalsIcuError";
 import { athletePath, requestIntervals } from "./requestIntervals";
 
 interface CalendarWindow {

@@ -1,4 +1,4 @@
-import { numberOrNull, readRecord } from "./replyFields";
+import { numberOrNull, readRecord } from "@/values/fields";
 import { athletePath, requestIntervals } from "./requestIntervals";
 
 /** The athlete's weight in kg, null when the platform knows none. */

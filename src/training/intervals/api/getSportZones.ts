@@ -1,5 +1,5 @@
+import { numberOrNull, readRecord, readRecords } from "@/values/fields";
 import { isFiniteNumber } from "@/values/numbers";
-import { numberOrNull, readRecord, readRecords } from "./replyFields";
 import { athletePath, requestIntervals } from "./requestIntervals";
 
 /** The athlete's thresholds in some sports, and the upper bounds of the zones made of them. */

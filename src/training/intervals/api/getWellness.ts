@@ -1,4 +1,5 @@
-import { byDate, type Fields, numberOrNull, readRecords } from "./replyFields";
+import { byDate } from "@/values/dates";
+import { type Fields, numberOrNull, readRecords } from "@/values/fields";
 import { athletePath, requestIntervals } from "./requestIntervals";
 
 export interface WellnessDay {

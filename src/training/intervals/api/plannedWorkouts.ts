@@ -1,5 +1,5 @@
+import { idOrNull, readRecord, readRecords } from "@/values/fields";
 import { IntervalsIcuError } from "./IntervalsIcuError";
-import { idOrNull, readRecord, readRecords } from "./replyFields";
 import { athletePath, requestIntervals } from "./requestIntervals";
 
 export interface PlannedWorkout {

@@ -1,4 +1,5 @@
 import type { EventRecord } from "@/records/eventRecord";
+import { byDate } from "@/values/dates";
 
 /** The other events on the way to a plan's event, which is the A event; by date. */
 export function listBEvents(
@@ -10,5 +11,5 @@ export function listBEvents(
   if (!eventDate) return [];
   return events
     .filter(({ id, date }) => id !== eventId && date > startDate && date < eventDate)
-    .sort((a, b) => (a.date < b.date ? -1 : Number(a.date > b.date)));
+    .sort(byDate);
 }

@@ -2,7 +2,7 @@ import { PLAN_SPORTS, type PlanSport } from "@/records/planSports";
 import { TRAINING_INTENSITIES } from "@/records/trainingIntensities";
 import { cutText } from "@/values/cutText";
 import { isCalendarDate } from "@/values/dates";
-import { fmt1 } from "@/values/numbers";
+import { fmt1, sum } from "@/values/numbers";
 import { isObject, parseObject } from "@/values/parseObject";
 import type { StoredSession } from "../weeks/storedWeek";
 import { validateWorkoutDsl } from "../workouts/validateWorkoutDsl";
@@ -70,11 +70,8 @@ export function parseTrainingResponse(reply: string, rules: WeekRules): ParsedWe
 
 /** Also in a code fence or between other text. */
 function findObject(reply: string): Record<string, unknown> | null {
-  const trimmed = reply.trim();
-  const [, fenced] = /^```[a-z]*\s*([\s\S]*?)\n?```$/i.exec(trimmed) ?? [];
-  const text = fenced?.trim() ?? trimmed;
-  const object = text.slice(text.indexOf("{"), text.lastIndexOf("}") + 1);
-  return parseObject(text) ?? parseObject(object) ?? parseObject(withEscapedBreaks(object));
+  const object = reply.slice(reply.indexOf("{"), reply.lastIndexOf("}") + 1);
+  return parseObject(object) ?? parseObject(withEscapedBreaks(object));
 }
 
 /** A workout has many lines, and some replies break them as they are, which JSON doesn't allow. */
@@ -142,7 +139,7 @@ function checkHours(
   { keptMinutes = 0, hoursPerWeek }: WeekRules,
 ): string | null {
   if (hoursPerWeek === null) return null;
-  const minutes = sessions.reduce((sum, session) => sum + session.duration_min, keptMinutes);
+  const minutes = keptMinutes + sum(sessions.map(({ duration_min }) => duration_min));
   const hours = minutes / 60;
   const cap = hoursPerWeek * (1 + MAX_HOURS_OVERFLOW);
   if (hours <= cap + 1e-9) return null;

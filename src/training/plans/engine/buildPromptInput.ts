@@ -1,5 +1,6 @@
 import { listUpcomingEvents } from "@/db/events";
 import { shiftDay } from "@/values/dates";
+import { sum } from "@/values/numbers";
 import type { LoadedAttachments } from "../attachments/attachment.types";
 import { parseAttachments } from "../attachments/loadAttachmentTexts";
 import { listBEvents } from "../calendar/listBEvents";
@@ -82,7 +83,7 @@ function previousHours({ previous }: ChosenWeek): number | null {
   if (!previous || sessions.length === 0) return null;
   const days = weekDayCount(previous.week_start, storedWeekEnd(previous));
   if (days < MIN_DAYS_TO_COMPARE) return null;
-  const minutes = sessions.reduce((sum, { duration_min }) => sum + duration_min, 0);
+  const minutes = sum(sessions.map(({ duration_min }) => duration_min));
   return ((minutes / 60) * 7) / days;
 }
 

@@ -1,4 +1,5 @@
-import { nowIso } from "@/values/dates";
+import { byDate, nowIso } from "@/values/dates";
+import { sum } from "@/values/numbers";
 import type { LoadedAttachments } from "../attachments/attachment.types";
 import type { TrainingBreak } from "../calendar/trainingBreak";
 import type { PhaseName } from "../calendar/weekPhase";
@@ -100,7 +101,7 @@ async function planWeek(run: PlanRunContext, chosen: ChosenWeek, options: Genera
   const { input, skipped } = await buildPromptInput(run, chosen, options);
   const reply = await askForWeek(run, buildTrainingPrompt(input), {
     ...{ weekStart, weekEnd, fromDate },
-    keptMinutes: kept.reduce((sum, { duration_min }) => sum + duration_min, 0),
+    keptMinutes: sum(kept.map(({ duration_min }) => duration_min)),
     hoursPerWeek: input.hoursPerWeek,
     sports: input.sports,
   });
@@ -130,11 +131,9 @@ function withExternalIds(
 ): StoredSession[] {
   const usedNumbers = kept.map(({ externalId }) => Number(/-(\d+)$/.exec(externalId)?.[1] ?? 0));
   const first = Math.max(kept.length, ...usedNumbers.map((number) => number + 1));
-  return [...sessions]
-    .sort((a, b) => (a.date < b.date ? -1 : Number(a.date > b.date)))
-    .map((session, index) => ({
-      ...session,
-      externalId: `${workoutIdPrefix(planId, weekIndex)}${first + index}`,
-      eventId: null,
-    }));
+  return [...sessions].sort(byDate).map((session, index) => ({
+    ...session,
+    externalId: `${workoutIdPrefix(planId, weekIndex)}${first + index}`,
+    eventId: null,
+  }));
 }

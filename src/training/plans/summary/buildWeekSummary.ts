@@ -1,6 +1,6 @@
 import { truncateForPrompt } from "@/ai/prompts/truncateForPrompt";
 import type { IntervalsActivity } from "@/training/intervals/api/getActivities";
-import { fmt1, roundWhole } from "@/values/numbers";
+import { fmt1, roundWhole, sum, wholeOrNull } from "@/values/numbers";
 import { sessionStatus } from "@/values/sessionStatus";
 import type { SummaryActivity, SummaryPlannedItem, WeekSummary } from "../weeks/weekSummary";
 import type { WeekHistory } from "./fetchWeekHistory";
@@ -57,8 +57,8 @@ function toSummaryActivity(
     sport: toSummarySport(activity.type),
     minutes: roundWhole((activity.moving_time || activity.elapsed_time || 0) / 60),
     distanceKm: distance && distance > 0 ? fmt1(distance / 1000) : null,
-    load: rounded(activity.icu_training_load),
-    avgHr: rounded(activity.average_heartrate),
+    load: wholeOrNull(activity.icu_training_load),
+    avgHr: wholeOrNull(activity.average_heartrate),
     comments: comments.map(truncateComment).filter(Boolean),
   };
 }
@@ -86,12 +86,4 @@ function averageHeartRate(activities: readonly SummaryActivity[]): number | null
   return roundWhole(
     sum(measured.map(({ beats }) => beats)) / sum(measured.map(({ minutes }) => minutes)),
   );
-}
-
-function rounded(value: number | null): number | null {
-  return value === null ? null : roundWhole(value);
-}
-
-function sum(values: readonly number[]): number {
-  return values.reduce((total, value) => total + value, 0);
 }

@@ -1,8 +1,8 @@
-import { isFiniteNumber } from "@/values/numbers";
-import { isObject } from "@/values/parseObject";
+import { isFiniteNumber } from "./numbers";
+import { isObject } from "./parseObject";
 
 /**
- * The platform's replies are read field by field. What is not as expected counts as missing, which is
+ * What comes from outside, field by field. A field that is not as expected counts as missing, which is
  * null.
  */
 export type Fields = Record<string, unknown>;
@@ -34,8 +34,6 @@ export function dayOrNull(value: unknown): string | null {
   return textOrNull(value)?.slice(0, 10) ?? null;
 }
 
-/** For sorting. What has the same day keeps its order. */
-export function byDate(a: { date: string }, b: { date: string }): number {
-  if (a.date === b.date) return 0;
-  return a.date < b.date ? -1 : 1;
+export function isTextOrNull(value: unknown): value is string | null {
+  return value === null || typeof value === "string";
 }
