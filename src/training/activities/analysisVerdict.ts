@@ -1,4 +1,4 @@
-import { cutText } from "@/values/cutText";
+import { truncateForPrompt } from "@/ai/prompts/truncateForPrompt";
 import { stripMarker } from "./chatMarkers";
 import { withoutMarkdown } from "./withoutMarkdown";
 
@@ -12,9 +12,7 @@ export function analysisVerdict(text: string): string | null {
     .filter(Boolean);
   if (paragraphs.length === 0) return null;
 
-  const verdict = paragraphs.slice(findStart(paragraphs)).join(" ");
-  if (verdict.length <= MAX_VERDICT_LENGTH) return verdict;
-  return `${cutText(verdict, MAX_VERDICT_LENGTH - 1).trimEnd()}…`;
+  return truncateForPrompt(paragraphs.slice(findStart(paragraphs)).join(" "), MAX_VERDICT_LENGTH);
 }
 
 /** Analyses end with a verdict, which a warning flag may follow, in English or Polish. */

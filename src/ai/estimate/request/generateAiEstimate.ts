@@ -1,11 +1,10 @@
 import type { TFunction } from "i18next";
 import { dishToFoodIfSingle } from "@/ai/estimate/estimateForms";
 import { parseProviderJson } from "@/ai/estimate/parseProviderJson";
-import { ESTIMATE_VERSION, readEstimate } from "@/ai/estimate/readEstimate";
+import { ESTIMATE_VERSION, type EstimateErrorKey, readEstimate } from "@/ai/estimate/readEstimate";
 import { AiProviderError } from "@/ai/providers/AiProviderError";
 import { generateEstimateWithProvider } from "@/ai/providers/generateEstimateWithProvider";
-import { toProviderError } from "@/ai/providers/toProviderError";
-import { withProviderDetail } from "@/ai/providers/withProviderDetail";
+import { type AiResult, settleAiRequest } from "@/ai/providers/settleAiRequest";
 import type { AiProvider } from "@/db/aiProviders";
 import type { AiPhoto } from "@/platform/photos.types";
 import type { AiEstimate } from "@/records/estimate.types";
@@ -24,17 +23,13 @@ export interface GeneratedEstimate {
   libraryMatchedNames: string[];
 }
 
-export type AiEstimateResult =
-  | ({ status: "ok" } & GeneratedEstimate)
-  /** The message is for an alert. */
-  | { status: "error"; message: string }
-  | { status: "cancelled" };
+export type AiEstimateResult = AiResult<GeneratedEstimate>;
 
 /**
  * Has an AI service estimate a meal from its description, a photo or both. Foods of the library that
  * resemble the description go along, and keep their own values in the answer.
  */
-export async function generateAiEstimate(
+export function generateAiEstimate(
   provider: AiProvider,
   text: string,
   signal: AbortSignal,
@@ -42,12 +37,7 @@ export async function generateAiEstimate(
   photo?: AiPhoto | null,
   library: readonly FoodLibraryRow[] = [],
 ): Promise<AiEstimateResult> {
-  const fail = (message: string, detail?: string): AiEstimateResult => ({
-    status: "error",
-    message: withProviderDetail(message, detail, provider.api_key),
-  });
-
-  const ask = async (): Promise<AiEstimateResult> => {
+  const ask = async (): Promise<GeneratedEstimate> => {
     const candidates = pickLibraryCandidates(text, library);
     const block = buildLibraryBlock(candidates);
     const request = text + block;
@@ -62,23 +52,31 @@ export async function generateAiEstimate(
           ? withoutLibraryIds(ingredients)
           : applyLibraryMatches(ingredients, candidates),
     });
-    if (!result.ok) return fail(t(`pasteEstimate.error.${result.errorKey}`), result.error);
+    if (!result.ok) throw new UnsoundEstimate(result.errorKey, result.error);
     return {
-      status: "ok",
       estimate: dishToFoodIfSingle(result.value),
       prompt: reply.prompt.replace(block, ""),
       libraryCount: candidates.length,
       libraryMatchedNames: matchedLibraryNames(ingredients, candidates),
     };
   };
+  return settleAiRequest(provider, signal, ask, (kind, error) =>
+    t(
+      error instanceof UnsoundEstimate
+        ? `pasteEstimate.error.${error.errorKey}`
+        : `aiEstimate.error.${kind}`,
+    ),
+  );
+}
 
-  const result = await ask().catch((error: unknown): AiEstimateResult => {
-    const { kind, message } = toProviderError(error);
-    if (kind === "cancelled") return { status: "cancelled" };
-    return fail(t(`aiEstimate.error.${kind}`), message);
-  });
-  // An answer may come just before the user cancels.
-  return signal.aborted ? { status: "cancelled" } : result;
+/** A reply that could be read, but can't be true. */
+class UnsoundEstimate extends AiProviderError {
+  constructor(
+    readonly errorKey: EstimateErrorKey,
+    message: string,
+  ) {
+    super("malformed", message);
+  }
 }
 
 /** What the service has answered is the detail of the failure. */

@@ -1,6 +1,6 @@
-import { AiProviderError } from "@/ai/providers/AiProviderError";
 import { aiErrorKey } from "@/ai/providers/aiErrorKey";
 import { generateTextWithProvider } from "@/ai/providers/generateTextWithProvider";
+import { toProviderError } from "@/ai/providers/toProviderError";
 import type { PlanRunContext } from "./planRunContext.types";
 import { TrainingGenerateError } from "./TrainingGenerateError";
 import type { CoachPrompt } from "./trainingPrompt.types";
@@ -17,9 +17,10 @@ export async function askCoach(
   try {
     return await generateTextWithProvider(provider, task, system, user, signal);
   } catch (error) {
-    const isCancelled = error instanceof AiProviderError && error.kind === "cancelled";
-    if (signal.aborted || isCancelled) throw new TrainingGenerateError("cancelled", { weekIndex });
-    const detail = error instanceof Error ? error.message : null;
+    const { kind, message: detail } = toProviderError(error);
+    if (signal.aborted || kind === "cancelled") {
+      throw new TrainingGenerateError("cancelled", { weekIndex });
+    }
     throw new TrainingGenerateError("ai", { i18nKey: aiErrorKey(error), detail, weekIndex });
   }
 }
