@@ -4,8 +4,8 @@ import {
   deleteEvent,
   getDeletedEvents,
   getEventById,
-  getEventOrTombstone,
   listAllEvents,
+  listEventsOrTombstones,
   listSessionsByIntervalsIds,
   listSessionsOnDate,
   listUpcomingEvents,
@@ -50,7 +50,7 @@ test("each list holds what is live, by date", async () => {
   expect(ids(await getDeletedEvents(db))).toEqual(["deleted race", "deleted session"]);
   expect(await getEventById(db, "race")).toMatchObject({ id: "race", is_race: true });
   expect(await getEventById(db, "deleted race")).toBeNull();
-  expect(await getEventOrTombstone(db, "deleted race")).toMatchObject({ id: "deleted race" });
+  expect(ids(await listEventsOrTombstones(db, ["deleted race", "none"]))).toEqual(["deleted race"]);
 });
 
 test("an event that is saved replaces the stored one, even a deleted one", async () => {

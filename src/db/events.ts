@@ -59,14 +59,20 @@ async function listEvents(
 }
 
 export async function getEventById(db: Database, id: string): Promise<EventRecord | null> {
-  const event = await getEventOrTombstone(db, id);
-  return event?.deleted_at ? null : event;
+  const [event] = await listEventsOrTombstones(db, [id]);
+  return event && !event.deleted_at ? event : null;
 }
 
 /** Races of the training platform are deleted once their day is over; training plans still name them. */
-export async function getEventOrTombstone(db: Database, id: string): Promise<EventRecord | null> {
-  const row = await db.first<EventTableRow>("SELECT * FROM events WHERE id = ?", [id]);
-  return row && mapEventRow(row);
+export async function listEventsOrTombstones(
+  db: Database,
+  ids: readonly string[],
+): Promise<EventRecord[]> {
+  const rows = await db.all<EventTableRow>(
+    "SELECT * FROM events WHERE id IN (SELECT value FROM json_each(?))",
+    [JSON.stringify(ids)],
+  );
+  return rows.map(mapEventRow);
 }
 
 export function getDeletedEvents(db: Database): Promise<EventTableRow[]> {

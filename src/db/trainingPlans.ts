@@ -5,7 +5,7 @@ import type { Database, RunResult } from "@/platform/database/database.types";
 import type { EventRecord } from "@/records/eventRecord";
 import type { TrainingPlanRow, TrainingPlanWeekRow } from "@/records/rows.types";
 import { localDateOf, nowIso } from "@/values/dates";
-import { getEventOrTombstone } from "./events";
+import { listEventsOrTombstones } from "./events";
 
 /** The latest start first. */
 export function listPlans(db: Database): Promise<TrainingPlanRow[]> {
@@ -26,18 +26,28 @@ export function getPlan(db: Database, planId: string): Promise<TrainingPlanRow |
   return db.first("SELECT * FROM training_plans WHERE id = ? AND deleted_at IS NULL", [planId]);
 }
 
+type PlanTarget = Pick<TrainingPlanRow, "target_event_id">;
+
 /**
  * The event that a plan leads up to. A race of the training platform is deleted here once its day is
  * over; the plan goes on knowing it.
  */
-export async function getPlanEvent(
+export async function getPlanEvent(db: Database, plan: PlanTarget): Promise<EventRecord | null> {
+  const [event = null] = await listPlanEvents(db, [plan]);
+  return event;
+}
+
+/** Those of several plans, in any order. */
+export async function listPlanEvents(
   db: Database,
-  { target_event_id }: Pick<TrainingPlanRow, "target_event_id">,
-): Promise<EventRecord | null> {
-  const event = target_event_id ? await getEventOrTombstone(db, target_event_id) : null;
-  if (!event?.deleted_at) return event;
-  const deletedOn = localDateOf(event.deleted_at) ?? "";
-  return event.source === "intervals" && event.date < deletedOn ? event : null;
+  plans: readonly PlanTarget[],
+): Promise<EventRecord[]> {
+  const ids = plans.flatMap(({ target_event_id }) => target_event_id ?? []);
+  const events = await listEventsOrTombstones(db, ids);
+  return events.filter(({ deleted_at, source, date }) => {
+    const deletedOn = localDateOf(deleted_at) ?? "";
+    return !deleted_at || (source === "intervals" && date < deletedOn);
+  });
 }
 
 export function getDeletedTrainingPlans(db: Database): Promise<TrainingPlanRow[]> {
@@ -130,6 +140,11 @@ export function listWeeks(db: Database, planId: string): Promise<TrainingPlanWee
      ORDER BY week_index`,
     [planId],
   );
+}
+
+/** Those of all plans, in any order. */
+export function listAllWeeks(db: Database): Promise<TrainingPlanWeekRow[]> {
+  return db.all("SELECT * FROM training_plan_weeks WHERE deleted_at IS NULL");
 }
 
 type GivenWeekColumn = "plan_id" | "week_index" | "phase" | "week_start";

@@ -76,13 +76,13 @@ function StatusBadge({ isActive }: { isActive: boolean }) {
   );
 }
 
-/** From the start to the day it ended, or to its event. */
+/** From the start to the day it ended, or to its event. It may have ended before it began. */
 function usePeriod(plan: TrainingPlanRow): string {
   const { t, i18n } = useTranslation();
   const locale = toLocale(i18n.language);
   const from = fmtShortDate(plan.start_date, locale);
   const end = endedDate(plan) ?? plan.event_date;
-  return end
+  return end && end >= plan.start_date
     ? t("trainings.history.range", { from, to: fmtShortDate(end, locale) })
     : t("trainings.history.since", { from });
 }

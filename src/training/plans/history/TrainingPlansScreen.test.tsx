@@ -24,6 +24,7 @@ test("every plan can be opened, whatever became of its race", async () => {
     target_kind: "event",
     target_event_id: "race",
     status: "ended",
+    ended_at: "2026-06-30T10:00:00.000Z",
   });
 
   const screens = { "training-plan": () => null, "training-plans": TrainingPlansScreen };
@@ -31,6 +32,8 @@ test("every plan can be opened, whatever became of its race", async () => {
   const settle = () => act(() => jest.advanceTimersByTimeAsync(400));
   await settle();
   expect(useHeaderMenuStore.getState().onAdd).toBeNull();
+  // Also of the one that ended before it began.
+  expect(screen.getAllByText("From Jul 1")).toHaveLength(3);
   for (const [name, planId] of [
     ["This phone's", "a"],
     ["The other phone's", "b"],

@@ -1,5 +1,5 @@
 import { useDatabase } from "@/db/DatabaseProvider";
-import { getPlanEvent, listPlans, listWeeks } from "@/db/trainingPlans";
+import { listAllWeeks, listPlanEvents, listPlans } from "@/db/trainingPlans";
 import { useLiveRead } from "@/db/useLiveRead";
 import type { Database } from "@/platform/database/database.types";
 import type { TrainingPlanRow } from "@/records/rows.types";
@@ -33,17 +33,17 @@ export function useTrainingPlanHistory() {
 }
 
 async function readHistory(db: Database) {
-  const { active, ended } = groupPlans(await listPlans(db));
-  const readEntries = (plans: readonly TrainingPlanRow[]) =>
-    Promise.all(plans.map((plan) => readEntry(db, plan)));
-  return { active: await readEntries(active), ended: await readEntries(ended) };
-}
-
-async function readEntry(db: Database, plan: TrainingPlanRow): Promise<PlanHistoryEntry> {
-  const event = await getPlanEvent(db, plan);
-  return {
-    plan,
-    target: planTargetName(plan, event?.name ?? null),
-    facts: planFacts(await listWeeks(db, plan.id)),
+  const plans = await listPlans(db);
+  const events = await listPlanEvents(db, plans);
+  const weeks = await listAllWeeks(db);
+  const toEntry = (plan: TrainingPlanRow): PlanHistoryEntry => {
+    const event = events.find(({ id }) => id === plan.target_event_id);
+    return {
+      plan,
+      target: planTargetName(plan, event?.name ?? null),
+      facts: planFacts(weeks.filter(({ plan_id }) => plan_id === plan.id)),
+    };
   };
+  const { active, ended } = groupPlans(plans);
+  return { active: active.map(toEntry), ended: ended.map(toEntry) };
 }
