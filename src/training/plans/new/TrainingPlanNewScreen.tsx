@@ -78,7 +78,8 @@ export function TrainingPlanNewScreen() {
           {form.eventsLoaded ? <Body form={form} /> : <SectionLoading />}
         </StepPage>
       </ScreenBody>
-      <DoubleTapShield scene={step} />
+      {/* A file that is removed brings the next one under the finger. */}
+      <DoubleTapShield scene={`${step} ${form.attachments.length}`} />
       <FieldHelpSheet
         sheetKey="trainingPlanNew"
         titleKey="trainings.new.helpSheetTitle"

@@ -52,8 +52,7 @@ export function useStartPlanForm() {
       return false;
     }
     const { plan } = built;
-    const goal = { target_kind: plan.target_kind, target_text: plan.target_text ?? null };
-    const target = planTargetName(goal, selectedEvent?.name ?? null);
+    const target = planTargetName(plan, selectedEvent?.name ?? null);
     // From here on the form may go: its files belong to the plan until that has failed.
     keepFiles(true);
     const error = await startTrainingPlan(db, { plan, target, credentials });
