@@ -1,6 +1,6 @@
 import { softDeleteIntervalsSessionsByIds } from "@/db/events";
 import { getSessionSyncOldestISO } from "@/db/reconcileIntervalsSessions";
-import { listWeeks, softDeletePlan } from "@/db/trainingPlans";
+import { getDeletedTrainingPlans, listWeeks, softDeletePlan } from "@/db/trainingPlans";
 import type { Database } from "@/platform/database/database.types";
 import type { TrainingPlanRow, TrainingPlanWeekRow } from "@/records/rows.types";
 import { todayISO } from "@/values/dates";
@@ -25,6 +25,11 @@ export async function deleteTrainingPlan(
     await softDeleteIntervalsSessionsByIds(tx, eventIdsBefore(firstSynced, weeks));
   });
   await deleteAttachments(plan.id);
+}
+
+/** For plans that were deleted on another phone: their files lie only here. */
+export async function deleteFilesOfDeletedPlans(db: Database): Promise<void> {
+  for (const { id } of await getDeletedTrainingPlans(db)) await deleteAttachments(id);
 }
 
 /** Later sessions are the business of the next sync. */

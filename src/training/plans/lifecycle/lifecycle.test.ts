@@ -5,6 +5,7 @@ import { addSession } from "@/db/testing/addEvent";
 import { openAppDatabase } from "@/db/testing/openAppDatabase";
 import { endPlan, getPlan, listPlans, listWeeks } from "@/db/trainingPlans";
 import type { Database } from "@/platform/database/database.types";
+import { files } from "@/platform/files";
 import { notifications } from "@/platform/notifications";
 import { setNotificationPermission } from "@/platform/notifications.memory";
 import { requestIntervals } from "@/training/intervals/api/requestIntervals";
@@ -12,7 +13,7 @@ import { generateNextWeek } from "../engine/generateNextWeek";
 import { syncWeekToIntervals } from "../platform/syncWeekToIntervals";
 import { FakePlatform } from "../testing/fakePlatform";
 import { addPlan, coachReply, planRun, storedWeek } from "../testing/planRun";
-import { deleteTrainingPlan } from "./deleteTrainingPlan";
+import { deleteFilesOfDeletedPlans, deleteTrainingPlan } from "./deleteTrainingPlan";
 import { endTrainingPlan } from "./endTrainingPlan";
 import { ensureTrainingPlanReminder, startTrainingPlanReminder } from "./planReminder";
 import { removePlanWorkouts } from "./removePlanWorkouts";
@@ -119,6 +120,18 @@ test.each([
   await deleteTrainingPlan(db, await plan());
   expect([await listPlans(db), await listWeeks(db, "p")]).toEqual([[], []]);
   expect(await listUpcomingSessions(db, "2026-01-01")).toMatchObject([{ date: "2026-01-14" }]);
+});
+
+test("a plan that another phone has deleted leaves no files here", async () => {
+  await endPlan(db, "p");
+  await addPlan(db, { id: "kept" });
+  for (const id of ["p", "kept"]) {
+    await files.writeText("documents", `training-plans/${id}/notes.txt`, "Monday off");
+  }
+  await db.run("UPDATE training_plans SET deleted_at = ended_at WHERE id = 'p'");
+  await deleteFilesOfDeletedPlans(db);
+  expect(await files.exists("documents", "training-plans/p")).toBe(false);
+  expect(await files.exists("documents", "training-plans/kept/notes.txt")).toBe(true);
 });
 
 test("the plans that ended first make room", async () => {
