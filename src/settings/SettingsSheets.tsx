@@ -37,12 +37,7 @@ export function SettingsSheets({
         onSave={update}
         onClose={() => setEditConfig(null)}
       />
-      <AppAlert
-        visible={integrationsAlert !== null}
-        title={integrationsAlert?.title}
-        message={integrationsAlert?.message ?? ""}
-        onClose={clearIntegrationsAlert}
-      />
+      <AppAlert {...integrationsAlert} onClose={clearIntegrationsAlert} />
       <ResetSheet visible={isResetSheetVisible} onClose={closeResetSheet} />
       <SettingsHelpSheet />
     </>

@@ -153,11 +153,7 @@ function OpenedSheet({ visible, onClose }: CompleteTodaySheetProps) {
         message={t("aiBusy.proposal")}
         onCancel={day.cancel}
       />
-      <AppAlert
-        visible={day.alertMsg !== null}
-        message={day.alertMsg ?? ""}
-        onClose={day.clearAlert}
-      />
+      <AppAlert message={day.alertMsg} onClose={day.clearAlert} />
     </>
   );
 }

@@ -110,11 +110,7 @@ export function DietAnalysisScreen() {
         message={t("aiBusy.diet")}
         onCancel={analysis.onCancelAsk}
       />
-      <AppAlert
-        visible={alertMsg !== null}
-        message={alertMsg ?? ""}
-        onClose={analysis.clearAlert}
-      />
+      <AppAlert message={alertMsg} onClose={analysis.clearAlert} />
     </>
   );
 }

@@ -28,12 +28,7 @@ export function ProfileScreen() {
       ) : (
         <ScreenBody>{hasFailed && <LoadError onRetry={retry} />}</ScreenBody>
       )}
-      <AppAlert
-        visible={alert !== null}
-        title={alert?.title}
-        message={alert?.message ?? ""}
-        onClose={clearAlert}
-      />
+      <AppAlert {...alert} onClose={clearAlert} />
       <ProfileHelpSheet />
     </>
   );

@@ -19,7 +19,7 @@ export function DailyTargetSheets({ alertMsg, clearAlert }: DailyTargetSheetsPro
         intro={t("dailyTarget.helpIntro")}
         fieldKeys={["totalCalories", "macroSplit", "protein", "carbs", "fat", "fiber"]}
       />
-      <AppAlert visible={alertMsg !== null} message={alertMsg ?? ""} onClose={clearAlert} />
+      <AppAlert message={alertMsg} onClose={clearAlert} />
     </>
   );
 }

@@ -103,7 +103,7 @@ export function FoodLibraryScreen() {
         hideDraftsOnly={!isOwn}
         hideDuplicatesOnly={!isOwn}
       />
-      <AppAlert {...systemFoods.alert} />
+      <AppAlert {...systemFoods.alert} onClose={systemFoods.clearAlert} />
     </View>
   );
 }

@@ -9,7 +9,7 @@ import { fetchRemoteSystemFoods } from "./fetchRemoteSystemFoods";
 export function useUpdateSystemFoods() {
   const db = useDatabase();
   const { t } = useTranslation();
-  const { alert, alertMsg, showAlert, clearAlert } = useAppAlert();
+  const { alert, showAlert, clearAlert } = useAppAlert();
   const isUpdating = useRef(false);
 
   const update = useStableCallback(async () => {
@@ -24,13 +24,5 @@ export function useUpdateSystemFoods() {
     showAlert(message, t("foodLibrary.systemFoodsAlertTitle"));
   });
 
-  return {
-    update,
-    alert: {
-      visible: alertMsg !== null,
-      title: alert?.title,
-      message: alertMsg ?? "",
-      onClose: clearAlert,
-    },
-  };
+  return { update, alert, clearAlert };
 }

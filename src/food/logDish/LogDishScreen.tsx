@@ -77,7 +77,7 @@ export function LogDishScreen() {
         logDish={logDish}
         isUpdate={isUpdate}
       />
-      <AppAlert visible={alertMsg !== null} message={alertMsg ?? ""} onClose={clearAlert} />
+      <AppAlert message={alertMsg} onClose={clearAlert} />
     </>
   );
 }

@@ -16,7 +16,7 @@ import { useTagForm } from "./useTagForm";
 /** Where meal tags are added, renamed and deleted. */
 export function ManageTagsScreen() {
   const { t } = useTranslation();
-  const { alert, alertMsg, showAlert, clearAlert } = useAppAlert();
+  const { alert, showAlert, clearAlert } = useAppAlert();
   const form = useTagForm((limit) => showAlert(limit, t("mealTags.maxReachedTitle")));
   const field = useRef<TextInput>(null);
   return (
@@ -60,12 +60,7 @@ export function ManageTagsScreen() {
           onDelete={form.remove}
         />
       </ScreenBody>
-      <AppAlert
-        visible={alertMsg !== null}
-        title={alert?.title}
-        message={alertMsg ?? ""}
-        onClose={clearAlert}
-      />
+      <AppAlert {...alert} onClose={clearAlert} />
     </>
   );
 }

@@ -26,7 +26,7 @@ export function AccountScreen() {
 }
 
 function Account() {
-  const { alert, alertMsg, showAlert, clearAlert } = useAppAlert();
+  const { alert, showAlert, clearAlert } = useAppAlert();
   const { user, refetchSession } = useAuth();
   const { logOut, isLoggingOut } = useLogOut(showAlert);
   // The screen closes as it was.
@@ -50,12 +50,7 @@ function Account() {
           <SignedOut />
         )}
       </ScreenBody>
-      <AppAlert
-        visible={alertMsg !== null}
-        title={alert?.title}
-        message={alertMsg ?? ""}
-        onClose={clearAlert}
-      />
+      <AppAlert {...alert} onClose={clearAlert} />
     </>
   );
 }

@@ -19,17 +19,12 @@ export function AuthScreen() {
 }
 
 function SignIn() {
-  const { alert, alertMsg, showAlert, clearAlert } = useAppAlert();
+  const { alert, showAlert, clearAlert } = useAppAlert();
   const signIn = useSignIn(showAlert);
   return (
     <>
       {signIn.mfa.challengeId ? <Challenge {...signIn} /> : <Form {...signIn} />}
-      <AppAlert
-        visible={alertMsg !== null}
-        title={alert?.title}
-        message={alertMsg ?? ""}
-        onClose={clearAlert}
-      />
+      <AppAlert {...alert} onClose={clearAlert} />
     </>
   );
 }

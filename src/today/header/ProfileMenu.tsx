@@ -28,7 +28,7 @@ export function ProfileMenu() {
   const { t } = useTranslation();
   const { sub } = useColors();
   const { user, isLoading } = useAuth();
-  const { alert, alertMsg, showAlert, clearAlert } = useAppAlert();
+  const { alert, showAlert, clearAlert } = useAppAlert();
   const { sync, isSyncing } = useAccountSync(showAlert);
   const dailyTarget = useDailyTargetAction();
   const longPressAction = useGestureActionStore((state) => state.profileLongPressAction);
@@ -85,12 +85,7 @@ export function ProfileMenu() {
         }
       />
       <CompleteTodaySheet visible={isCompletingDay} onClose={() => setIsCompletingDay(false)} />
-      <AppAlert
-        visible={alertMsg !== null}
-        title={alert?.title}
-        message={alertMsg ?? ""}
-        onClose={clearAlert}
-      />
+      <AppAlert {...alert} onClose={clearAlert} />
     </View>
   );
 }

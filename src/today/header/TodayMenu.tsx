@@ -72,12 +72,7 @@ export function TodayMenu() {
   return (
     <View>
       <HeaderMenu showDot={hasUnread} extraItems={items} />
-      <AppAlert
-        visible={intervals.alert !== null}
-        title={intervals.alert?.title}
-        message={intervals.alert?.message ?? ""}
-        onClose={intervals.clearAlert}
-      />
+      <AppAlert {...intervals.alert} onClose={intervals.clearAlert} />
       <RecoveryModeSheet
         visible={isIllnessOpen}
         reason="illness"

@@ -70,7 +70,7 @@ function DueNudge({ suggestEnd, onOpenCut, onDismiss }: DueNudgeProps) {
         onApply={startBreak}
         onDismiss={onDismiss}
       />
-      <AppAlert visible={alertMsg !== null} message={alertMsg ?? ""} onClose={clearAlert} />
+      <AppAlert message={alertMsg} onClose={clearAlert} />
     </View>
   );
 }

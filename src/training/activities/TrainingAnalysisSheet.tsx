@@ -101,11 +101,7 @@ export function TrainingAnalysisSheet({
         )}
       </BottomSheet>
       <CancelableBusyOverlay visible={isPending} message={t("aiBusy.analysis")} onCancel={cancel} />
-      <AppAlert
-        visible={alertMsg !== null}
-        message={alertMsg ?? ""}
-        onClose={analysis.clearAlert}
-      />
+      <AppAlert message={alertMsg} onClose={analysis.clearAlert} />
     </>
   );
 }

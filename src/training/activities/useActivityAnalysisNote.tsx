@@ -57,7 +57,7 @@ export function useActivityAnalysisNote(entry: EntryRow | null): ActivityAnalysi
           }}
           onClose={() => setIsNoteOpen(false)}
         />
-        <AppAlert visible={alertMsg !== null} message={alertMsg ?? ""} onClose={clearAlert} />
+        <AppAlert message={alertMsg} onClose={clearAlert} />
       </>
     ),
   };

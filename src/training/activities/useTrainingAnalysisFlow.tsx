@@ -45,7 +45,7 @@ export function useTrainingAnalysisFlow(analysis: TrainingAnalysis): TrainingAna
             if (shown?.saved === false) showAlert(t("trainingAnalysis.notSaved"));
           }}
         />
-        <AppAlert visible={alertMsg !== null} message={alertMsg ?? ""} onClose={clearAlert} />
+        <AppAlert message={alertMsg} onClose={clearAlert} />
       </>
     ),
   };

@@ -102,12 +102,7 @@ export function EventsScreen() {
         events={events}
         reloadEvents={reload}
       />
-      <AppAlert
-        visible={platform.alert !== null}
-        title={platform.alert?.title}
-        message={platform.alert?.message ?? ""}
-        onClose={platform.clearAlert}
-      />
+      <AppAlert {...platform.alert} onClose={platform.clearAlert} />
       <HintSheet
         hintId="plansTab"
         title={t("events.hint.title")}

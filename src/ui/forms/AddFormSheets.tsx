@@ -20,7 +20,7 @@ export function AddFormSheets({ screenKey, fieldKeys, alertMsg, clearAlert }: Ad
         i18nNamespacePrefix={screenKey}
         fieldKeys={fieldKeys}
       />
-      <AppAlert visible={Boolean(alertMsg)} message={alertMsg ?? ""} onClose={clearAlert} />
+      <AppAlert visible={Boolean(alertMsg)} message={alertMsg} onClose={clearAlert} />
     </>
   );
 }

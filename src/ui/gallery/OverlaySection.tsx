@@ -19,7 +19,7 @@ export function OverlaySection() {
   const colors = useColors();
   const [open, setOpen] = useState<Open>(null);
   const close = () => setOpen(null);
-  const { alert, alertMsg, showAlert, clearAlert } = useAppAlert();
+  const { alert, showAlert, clearAlert } = useAppAlert();
   const buttons: [string, () => void][] = [
     ["Short sheet", () => setOpen("short")],
     ["Long sheet", () => setOpen("long")],
@@ -101,12 +101,7 @@ export function OverlaySection() {
         message="Estimating your meal…"
         onCancel={close}
       />
-      <AppAlert
-        visible={alertMsg !== null}
-        title={alert?.title}
-        message={alertMsg ?? ""}
-        onClose={clearAlert}
-      />
+      <AppAlert {...alert} onClose={clearAlert} />
     </View>
   );
 }

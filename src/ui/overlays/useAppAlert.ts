@@ -5,13 +5,8 @@ export type ShowAlert = (message: string, title?: string) => void;
 /**
  * What a screen's `AppAlert` shows:
  *
- *     const { alert, alertMsg, showAlert, clearAlert } = useAppAlert();
- *     <AppAlert
- *       visible={alertMsg !== null}
- *       title={alert?.title}
- *       message={alertMsg ?? ""}
- *       onClose={clearAlert}
- *     />
+ *     const { alert, showAlert, clearAlert } = useAppAlert();
+ *     <AppAlert {...alert} onClose={clearAlert} />
  */
 export function useAppAlert() {
   const [alert, setAlert] = useState<{ title?: string; message: string } | null>(null);

@@ -68,7 +68,7 @@ export function LabelPhotoEstimate({ active, ...host }: LabelPhotoEstimateProps)
   return (
     <>
       <CancelableBusyOverlay visible={busy} message={t("aiBusy.estimate")} onCancel={cancel} />
-      <AppAlert visible={alertMsg !== null} message={alertMsg ?? ""} onClose={clearAlert} />
+      <AppAlert message={alertMsg} onClose={clearAlert} />
     </>
   );
 }

@@ -87,7 +87,7 @@ export function useDescriptionTab({
   const overlays = (
     <>
       <CancelableBusyOverlay visible={busy} message={t("aiBusy.estimate")} onCancel={cancel} />
-      <AppAlert visible={alertMsg !== null} message={alertMsg ?? ""} onClose={clearAlert} />
+      <AppAlert message={alertMsg} onClose={clearAlert} />
     </>
   );
 

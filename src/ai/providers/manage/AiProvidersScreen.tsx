@@ -19,7 +19,7 @@ const HELP_FIELDS = ["provider", "label", "baseUrl", "apiKey", "privacy"];
 /** Where the user keeps the AI services that answer for them, each with a key of their own. */
 export function AiProvidersScreen() {
   const { t } = useTranslation();
-  const { alert, alertMsg, showAlert, clearAlert } = useAppAlert();
+  const { alert, showAlert, clearAlert } = useAppAlert();
   const settings = useAiProviderSettings(showAlert);
   const sheet = useSheetOpening<AiProvider | null>(null);
   return (
@@ -53,12 +53,7 @@ export function AiProvidersScreen() {
         i18nNamespacePrefix="aiProviderSheet"
         fieldKeys={HELP_FIELDS}
       />
-      <AppAlert
-        visible={alertMsg !== null}
-        title={alert?.title}
-        message={alertMsg ?? ""}
-        onClose={clearAlert}
-      />
+      <AppAlert {...alert} onClose={clearAlert} />
     </>
   );
 }

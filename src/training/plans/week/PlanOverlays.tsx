@@ -18,19 +18,8 @@ export function PlanOverlays({ plan, intervalsSync }: PlanOverlaysProps) {
   return (
     <>
       <CancelableBusyOverlay {...usePlanBusyOverlay({ busy, stage, cancel, pulling, isFocused })} />
-      <Outcome {...plan} />
-      <Outcome {...intervalsSync} />
+      <AppAlert {...plan.alert} onClose={plan.clearAlert} />
+      <AppAlert {...intervalsSync.alert} onClose={intervalsSync.clearAlert} />
     </>
-  );
-}
-
-function Outcome({ alert, clearAlert }: Pick<TrainingPlanController, "alert" | "clearAlert">) {
-  return (
-    <AppAlert
-      visible={alert !== null}
-      title={alert?.title}
-      message={alert?.message ?? ""}
-      onClose={clearAlert}
-    />
   );
 }
