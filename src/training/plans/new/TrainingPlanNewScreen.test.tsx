@@ -1,6 +1,7 @@
 import "@/ui/testing/nativeLibraries";
 import { act, fireEvent, screen } from "@testing-library/react-native";
 import { router } from "expo-router";
+import { DeviceEventEmitter } from "react-native";
 import "@/i18n/i18n";
 import { addEvent } from "@/db/testing/addEvent";
 import { openAppDatabase } from "@/db/testing/openAppDatabase";
@@ -54,6 +55,19 @@ test("the wizard offers the first race that leaves enough time", async () => {
   await press(/In 40 ·/);
   screen.getByText("2 other events on the way to your chosen event will be treated as B events:");
   expect(app.getPathname()).toBe("/training-plan-new");
+});
+
+test("the phone's back action costs no answers", async () => {
+  const { app } = await openWizard();
+  const goBack = async () => {
+    act(() => DeviceEventEmitter.emit("hardwareBackPress"));
+    await settle();
+  };
+  await fillIn();
+  for (let step = 0; step < 4; step++) await goBack();
+  expect(screen.getByLabelText("What are you training for?")).toHaveProp("value", "10 km");
+  await goBack();
+  expect(app.getPathname()).toBe("/");
 });
 
 test("two quick presses create one plan, which keeps its files", async () => {

@@ -3,6 +3,7 @@ import { useTranslation } from "react-i18next";
 import { StepPage } from "@/food/editors/steps/StepPage";
 import { FormActionBar } from "@/ui/forms/FormActionBar";
 import { StepProgress } from "@/ui/forms/StepProgress";
+import { useStayWhileSaving } from "@/ui/forms/useStayWhileSaving";
 import { FieldHelpSheet } from "@/ui/help/FieldHelpSheet";
 import { AppAlert } from "@/ui/overlays/AppAlert";
 import { DoubleTapShield } from "@/ui/overlays/TouchShield";
@@ -44,6 +45,7 @@ export function TrainingPlanNewScreen() {
   const { Body } = STEPS[step];
   const isFirst = position === 1;
   const isLast = step === "summary";
+  useStayWhileSaving(form.starting);
 
   return (
     <>
@@ -86,12 +88,7 @@ export function TrainingPlanNewScreen() {
         i18nNamespacePrefix="trainings.new"
         fieldKeys={HELP_FIELDS}
       />
-      <AppAlert
-        visible={form.alert !== null}
-        title={form.alert?.title}
-        message={form.alert?.message ?? ""}
-        onClose={form.clearAlert}
-      />
+      <AppAlert {...form.alert} onClose={form.clearAlert} />
     </>
   );
 }

@@ -4,6 +4,7 @@ import { useTranslation } from "react-i18next";
 import { useAiProviders } from "@/ai/providers/useAiProviders";
 import { logFailure } from "@/platform/logFailure";
 import { useSaveGuard } from "@/ui/forms/useSaveGuard";
+import type { ShowAlert } from "@/ui/overlays/useAppAlert";
 import type { PlanAttachment } from "../attachments/attachment.types";
 import { canSendPdf, classifyAttachment } from "../attachments/attachmentKind";
 import {
@@ -17,7 +18,7 @@ import {
  * The files of a plan that is being made. They are copied into its folder at once, and deleted with
  * the form if the plan doesn't keep them.
  */
-export function usePlanFiles(planId: string, onAlert: (message: string, title: string) => void) {
+export function usePlanFiles(planId: string, showAlert: ShowAlert) {
   const { t } = useTranslation();
   const { selectedProvider, reload: loadProviders } = useAiProviders();
   const [attachments, setAttachments] = useState<readonly PlanAttachment[]>([]);
@@ -30,7 +31,8 @@ export function usePlanFiles(planId: string, onAlert: (message: string, title: s
       setAttachments((current) => [...current, ...result.added]);
       const readsPdf = selectedProvider !== null && canSendPdf(selectedProvider.type);
       const messages = pickMessages(result, readsPdf, t);
-      if (messages.length > 0) onAlert(messages.join("\n\n"), t("trainings.new.attachmentsTitle"));
+      if (messages.length > 0)
+        showAlert(messages.join("\n\n"), t("trainings.new.attachmentsTitle"));
     } catch (error) {
       logFailure("Picking a plan's files")(error);
     }
