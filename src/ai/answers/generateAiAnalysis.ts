@@ -1,8 +1,8 @@
 import type { TFunction } from "i18next";
 import { aiErrorKey } from "@/ai/providers/aiErrorKey";
-import { getAiPrompt } from "@/ai/providers/aiPrompts";
 import { generateTextWithProvider } from "@/ai/providers/generateTextWithProvider";
 import { type AiResult, settleAiRequest } from "@/ai/providers/settleAiRequest";
+import { getAiPrompt } from "@/ai/remote/aiPrompts";
 import type { AiProvider } from "@/db/aiProviders";
 
 /** The reply as it came, never blank. */

@@ -1,9 +1,9 @@
 import type { TFunction } from "i18next";
-import { parseProviderJson } from "@/ai/estimate/parseProviderJson";
 import { AiProviderError } from "@/ai/providers/AiProviderError";
-import { getAiPrompt } from "@/ai/providers/aiPrompts";
 import { generateTextWithProvider } from "@/ai/providers/generateTextWithProvider";
+import { parseProviderJson } from "@/ai/providers/parseProviderJson";
 import { type AiResult, settleAiRequest } from "@/ai/providers/settleAiRequest";
+import { getAiPrompt } from "@/ai/remote/aiPrompts";
 import type { AiProvider } from "@/db/aiProviders";
 import { isObject } from "@/values/parseObject";
 import type { CompleteDayRequest } from "./buildCompleteDayRequest";

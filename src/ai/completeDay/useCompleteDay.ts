@@ -1,5 +1,5 @@
 import { useTranslation } from "react-i18next";
-import { useAiRun } from "@/ai/useAiRun";
+import { useAiRun } from "@/ai/providers/useAiRun";
 import type { AiProvider } from "@/db/aiProviders";
 import { useDatabase } from "@/db/DatabaseProvider";
 import { getDishes } from "@/db/dishes";

@@ -6,7 +6,7 @@ import { useTranslation } from "react-i18next";
 import { ActivityIndicator, Text, View } from "react-native";
 import { AiAnswerCard } from "@/ai/answers/AiAnswerCard";
 import { AiAnswerSheet } from "@/ai/answers/AiAnswerSheet";
-import { QUESTION_MAX_LENGTH } from "@/ai/answers/questionMaxLength";
+import { QUESTION_MAX_LENGTH } from "@/ai/prompts/questionMaxLength";
 import { AiProviderPicker } from "@/ai/providers/AiProviderPicker";
 import { FormActionBar } from "@/ui/forms/FormActionBar";
 import { FormField } from "@/ui/forms/FormField";

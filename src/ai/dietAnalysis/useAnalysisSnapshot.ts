@@ -1,6 +1,7 @@
 import { useCallback, useMemo } from "react";
 import { useTranslation } from "react-i18next";
-import { getAnalysisPrompt } from "@/ai/prompts/analysisPrompt";
+import { LANGUAGE_NAMES, promptLanguage } from "@/ai/prompts/promptLanguage";
+import { getAnalysisPrompt } from "@/ai/remote/analysisPrompt";
 import { getActivitiesRange } from "@/db/activityEntries";
 import { getDailyTargetsRange } from "@/db/dailyTargets";
 import { getStatsRange, getTopFoodsRange } from "@/db/entryStats";
@@ -48,7 +49,7 @@ export function useAnalysisSnapshot(question: string) {
       period && hasPhases && !isProfileLoading ? describePeriod(period, profile, phases) : null,
     [period, hasPhases, isProfileLoading, profile, phases],
   );
-  const languageName = i18n.language.startsWith("pl") ? "Polish" : "English";
+  const languageName = LANGUAGE_NAMES[promptLanguage(i18n.language)];
   const text = useMemo(() => {
     if (!data) return "";
     const { version, text: promptText } = getAnalysisPrompt();

@@ -1,6 +1,6 @@
-import { isValidPromptShape, setRemoteAnalysisPrompt } from "@/ai/prompts/analysisPrompt";
-import { isValidAiModelsShape, setRemoteAiModels } from "@/ai/providers/aiModels";
-import { isValidAiPromptsShape, setRemoteAiPrompts } from "@/ai/providers/aiPrompts";
+import { isValidAiModelsShape, setRemoteAiModels } from "@/ai/remote/aiModels";
+import { isValidAiPromptsShape, setRemoteAiPrompts } from "@/ai/remote/aiPrompts";
+import { isValidPromptShape, setRemoteAnalysisPrompt } from "@/ai/remote/analysisPrompt";
 import {
   AI_MODELS_FILE_NAME,
   AI_PROMPTS_FILE_NAME,

@@ -2,7 +2,7 @@ import Trash2 from "lucide-react-native/icons/trash-2";
 import { useState } from "react";
 import { useTranslation } from "react-i18next";
 import { Text, View } from "react-native";
-import { QUESTION_MAX_LENGTH } from "@/ai/answers/questionMaxLength";
+import { QUESTION_MAX_LENGTH } from "@/ai/prompts/questionMaxLength";
 import { FormActionBar } from "@/ui/forms/FormActionBar";
 import { FormField } from "@/ui/forms/FormField";
 import { useSaveGuard } from "@/ui/forms/useSaveGuard";

@@ -1,7 +1,7 @@
 import { useEffect, useState } from "react";
 import { useTranslation } from "react-i18next";
 import { Text, View } from "react-native";
-import { QUESTION_MAX_LENGTH } from "@/ai/answers/questionMaxLength";
+import { QUESTION_MAX_LENGTH } from "@/ai/prompts/questionMaxLength";
 import { AiNoProviderBar } from "@/ai/providers/AiNoProviderBar";
 import { AiProviderSheetPicker } from "@/ai/providers/AiProviderSheetPicker";
 import { useAiProviders } from "@/ai/providers/useAiProviders";

@@ -1,5 +1,5 @@
-import { QUESTION_MAX_LENGTH } from "@/ai/answers/questionMaxLength";
 import { dataBlock } from "@/ai/prompts/dataBlock";
+import { QUESTION_MAX_LENGTH } from "@/ai/prompts/questionMaxLength";
 import type { IntervalsActivity } from "@/training/intervals/api/getActivities";
 import type { ActivityInterval } from "@/training/intervals/api/getActivityIntervals";
 import type { SportZones } from "@/training/intervals/api/getSportZones";

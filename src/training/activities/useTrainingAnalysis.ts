@@ -1,6 +1,6 @@
 import { skipToken, useQuery } from "@tanstack/react-query";
 import { useTranslation } from "react-i18next";
-import { useAiRun } from "@/ai/useAiRun";
+import { useAiRun } from "@/ai/providers/useAiRun";
 import { queryClient } from "@/platform/queryClient";
 import type { EntryRow } from "@/records/rows.types";
 import {

@@ -1,7 +1,7 @@
 import { type ReactNode, useState } from "react";
 import { useTranslation } from "react-i18next";
 import { AiAnswerSheet } from "@/ai/answers/AiAnswerSheet";
-import { useShareAnalysis } from "@/ai/useShareAnalysis";
+import { useShareAnalysis } from "@/ai/answers/useShareAnalysis";
 import { AppAlert } from "@/ui/overlays/AppAlert";
 import { useAppAlert } from "@/ui/overlays/useAppAlert";
 import { TrainingAnalysisSheet } from "./TrainingAnalysisSheet";

@@ -1,9 +1,9 @@
 import type { TFunction } from "i18next";
 import { dishToFoodIfSingle } from "@/ai/estimate/estimateForms";
-import { parseProviderJson } from "@/ai/estimate/parseProviderJson";
 import { ESTIMATE_VERSION, type EstimateErrorKey, readEstimate } from "@/ai/estimate/readEstimate";
 import { AiProviderError } from "@/ai/providers/AiProviderError";
 import { generateEstimateWithProvider } from "@/ai/providers/generateEstimateWithProvider";
+import { parseProviderJson } from "@/ai/providers/parseProviderJson";
 import { type AiResult, settleAiRequest } from "@/ai/providers/settleAiRequest";
 import type { AiProvider } from "@/db/aiProviders";
 import type { AiPhoto } from "@/platform/photos.types";

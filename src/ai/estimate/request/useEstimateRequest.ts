@@ -1,5 +1,5 @@
 import { useTranslation } from "react-i18next";
-import { useAiRun } from "@/ai/useAiRun";
+import { useAiRun } from "@/ai/providers/useAiRun";
 import type { AiProvider } from "@/db/aiProviders";
 import { logFailure } from "@/platform/logFailure";
 import type { AiPhoto } from "@/platform/photos.types";

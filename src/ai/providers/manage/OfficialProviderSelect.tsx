@@ -1,7 +1,7 @@
 import { useTranslation } from "react-i18next";
 import { Text, View } from "react-native";
+import type { ModelFamily } from "@/ai/remote/aiModels";
 import { SegmentedControl } from "@/ui/forms/SegmentedControl";
-import type { ModelFamily } from "../aiModels";
 import { PROVIDER_TYPE_KEYS } from "./providerTypeKeys";
 
 interface OfficialProviderSelectProps {

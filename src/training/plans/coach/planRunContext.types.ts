@@ -1,9 +1,10 @@
 import type { AiProvider } from "@/db/aiProviders";
+import type { Language } from "@/i18n/i18n";
 import type { Database } from "@/platform/database/database.types";
 import type { TrainingPlanRow } from "@/records/rows.types";
 import type { LoadedAttachments, PlanAttachmentMeta } from "../attachments/attachment.types";
 import type { TrainingBreak } from "../calendar/trainingBreak";
-import type { PromptLanguage, PromptProfile, PromptTarget } from "./trainingPrompt.types";
+import type { PromptProfile, PromptTarget } from "./trainingPrompt.types";
 
 export type PlanRunStage = "generating" | "retrying" | "writing";
 
@@ -16,7 +17,7 @@ export interface PlanRunContext {
   intervals: { apiKey: string; athleteId: string } | null;
   today: string;
   /** The language in which the coach writes to the user. */
-  language: PromptLanguage;
+  language: Language;
   target: PromptTarget;
   profile: PromptProfile | null;
   deficitKcal: number | null;

@@ -1,11 +1,10 @@
+import type { Language } from "@/i18n/i18n";
 import type { PlanSport } from "@/records/planSports";
 import type { PromptAttachment } from "../attachments/attachment.types";
 import type { PromptBreak } from "../calendar/trainingBreak";
 import type { WeekPhase } from "../calendar/weekPhase";
 import type { PlanLevel } from "../planLevels";
 import type { WeekSummary } from "../weeks/weekSummary";
-
-export type PromptLanguage = "en" | "pl";
 
 /** What a plan trains for. */
 export interface PromptTarget {
@@ -73,7 +72,7 @@ export interface TrainingPromptInput extends WeekPhase {
   /** A break during the week before; it only counts without `returnFromBreak`. */
   recentBreak: PromptBreak | null;
   previousSummary: WeekSummary | null;
-  language: PromptLanguage;
+  language: Language;
 }
 
 /** The two texts of an AI request. */

@@ -1,5 +1,6 @@
 import { useEffect, useRef, useState } from "react";
 import { useTranslation } from "react-i18next";
+import { promptLanguage } from "@/ai/prompts/promptLanguage";
 import { pickDefaultProvider } from "@/ai/providers/pickDefaultProvider";
 import { withProviderDetail } from "@/ai/providers/withProviderDetail";
 import { type AiProvider, listAiProviders } from "@/db/aiProviders";
@@ -13,7 +14,6 @@ import { loadAttachmentTexts } from "../attachments/loadAttachmentTexts";
 import { breakFromProfile } from "../calendar/trainingBreak";
 import type { PlanRunContext } from "../coach/planRunContext.types";
 import { buildPromptTarget, profileForPrompt } from "../coach/promptFacts";
-import { promptLanguage } from "../coach/promptLanguage";
 import { TrainingGenerateError } from "../coach/TrainingGenerateError";
 import { fetchPlanState } from "./fetchPlanState";
 import { type PlanRunKind, useTrainingRunStore } from "./useTrainingRunStore";

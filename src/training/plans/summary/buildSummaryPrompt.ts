@@ -1,11 +1,12 @@
 import { DATA_CLOSE, DATA_OPEN, dataBlock } from "@/ai/prompts/dataBlock";
+import { LANGUAGE_NAMES } from "@/ai/prompts/promptLanguage";
 import { truncateForPrompt } from "@/ai/prompts/truncateForPrompt";
+import type { Language } from "@/i18n/i18n";
 import { wellnessBlock } from "@/training/activities/wellnessBlock";
 import { cleanName } from "../coach/cleanName";
-import { LANGUAGE_NAMES } from "../coach/promptLanguage";
 import { MAX_EXTRA_INFO_PROMPT_CHARS } from "../coach/promptLimits";
 import { summaryLines } from "../coach/summaryLines";
-import type { CoachPrompt, PromptLanguage } from "../coach/trainingPrompt.types";
+import type { CoachPrompt } from "../coach/trainingPrompt.types";
 import type { WeekSummary } from "../weeks/weekSummary";
 import type { WeekHistory } from "./fetchWeekHistory";
 
@@ -14,7 +15,7 @@ interface SummaryPromptInput {
   history: Pick<WeekHistory, "activities" | "verdicts" | "wellness">;
   /** The athlete's own words on the week. */
   extraInfo: string;
-  language: PromptLanguage;
+  language: Language;
 }
 
 /** Asks the coach to look back on a week. */

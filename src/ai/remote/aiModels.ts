@@ -1,6 +1,6 @@
+import type { ModelTier } from "@/ai/providers/AiTask";
 import type { AiProvider } from "@/db/aiProviders";
 import { isObject } from "@/values/parseObject";
-import type { ModelTier } from "./AiTask";
 import { knownEntries, pickEntries } from "./knownEntries";
 
 /** Custom services are asked for the models of OpenAI, whose protocol they speak. */

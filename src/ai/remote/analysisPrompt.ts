@@ -1,4 +1,5 @@
 import { isObject } from "@/values/parseObject";
+import { isVersion } from "./knownEntries";
 
 /** How an AI service is asked to look at the last days. */
 interface AnalysisPrompt {
@@ -7,7 +8,6 @@ interface AnalysisPrompt {
   text: string;
 }
 
-const MAX_VERSION_LENGTH = 32;
 const MAX_TEXT_LENGTH = 20_000;
 
 const DEFAULT_ANALYSIS_PROMPT: AnalysisPrompt = {
@@ -37,13 +37,7 @@ export function setRemoteAnalysisPrompt(prompt: AnalysisPrompt | null) {
 }
 
 export function isValidPromptShape(value: unknown): value is AnalysisPrompt {
-  return (
-    isObject(value) &&
-    isTextUpTo(MAX_VERSION_LENGTH, value.version) &&
-    isTextUpTo(MAX_TEXT_LENGTH, value.text)
-  );
-}
-
-function isTextUpTo(maxLength: number, value: unknown): boolean {
-  return typeof value === "string" && value.length >= 1 && value.length <= maxLength;
+  if (!isObject(value) || !isVersion(value.version)) return false;
+  const { text } = value;
+  return typeof text === "string" && text.length >= 1 && text.length <= MAX_TEXT_LENGTH;
 }

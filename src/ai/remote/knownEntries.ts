@@ -23,6 +23,7 @@ export function pickEntries<Key extends string>(
   );
 }
 
-function isVersion(value: unknown): boolean {
+/** Of every downloaded file. */
+export function isVersion(value: unknown): boolean {
   return typeof value === "string" && value.length >= 1 && value.length <= 32;
 }
