@@ -5,7 +5,7 @@ import { router, Stack } from "expo-router";
 import { renderRouter } from "expo-router/testing-library";
 import { parseImportPayload } from "@/cloud/share/parseImportPayload";
 import { parseQueryParams } from "@/cloud/share/parseQueryParams";
-import { getDishWithIngredients, insertDish, updateDish } from "@/db/dishes";
+import { deleteDish, getDishWithIngredients, insertDish, updateDish } from "@/db/dishes";
 import { listDrafts } from "@/db/drafts";
 import { deleteEntry, getDayEntries, insertEntry } from "@/db/entries";
 import { openAppDatabase } from "@/db/testing/openAppDatabase";
@@ -162,4 +162,12 @@ test("what was typed never moves to another ingredient of an edited dish", async
   });
   expect(Object.values(screen.weights)).toEqual(["120", "5", "50"]);
   expect(screen.excludedIds.size).toBe(0);
+});
+
+test("a dish that is deleted elsewhere is still logged with what was typed", async () => {
+  await open("/log-dish?dishId=soup");
+  await type(0, "120");
+  await act(async () => void (await deleteDish(db, "soup")));
+  await act(() => screen.log());
+  expect(await getDayEntries(db, today)).toMatchObject([{ food_name: "Soup", quantity: 170 }]);
 });

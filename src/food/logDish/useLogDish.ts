@@ -35,9 +35,10 @@ export function useLogDish({ dishId, entryId, date, onInvalid }: LogDishOptions)
   const { run, isSaving } = useRunGuard();
   const read = useKeyedRead(dishId || null, getDishWithIngredients);
   // A dish that was just deleted stays until its screen has closed.
-  const dish = useHeld(read.value ?? null, isSaving);
+  const storedDish = useHeld(read.value ?? null, isSaving);
   const entry = useKeyedRead(entryId || null, getEntryById).value;
-  const form = useLogDishForm(dish, { date, keepsDraft: !entryId });
+  const form = useLogDishForm(storedDish, { date, keepsDraft: !entryId });
+  const { dish } = form;
 
   const counted = (dish?.ingredients ?? []).filter(({ id }) => !form.excludedIds.has(id));
   const totals = computeLogDishTotals(counted, form.weights);
@@ -108,7 +109,6 @@ export function useLogDish({ dishId, entryId, date, onInvalid }: LogDishOptions)
 
   return {
     ...form,
-    dish,
     isGone: read.settled && !read.value,
     isFailed: read.failed,
     retry: read.reload,

@@ -7,6 +7,7 @@ import type { DraftPreview } from "@/food/drafts/draftPreview";
 import { useDraftOffer } from "@/food/drafts/useDraftOffer";
 import { loggingDate } from "@/food/editors/loggingDate";
 import type { FormDraftRow } from "@/records/rows.types";
+import { useHeld } from "@/ui/useHeld";
 import { todayISO } from "@/values/dates";
 
 interface LogDishFormOptions {
@@ -16,14 +17,18 @@ interface LogDishFormOptions {
   keepsDraft: boolean;
 }
 
-/** What the user changes about a dish while logging it. The rest follows the dish. */
+/**
+ * What the user changes about a dish while logging it. The rest follows the dish, which stays with what
+ * was typed when another phone deletes it.
+ */
 export function useLogDishForm(
-  dish: DishWithIngredients | null,
+  storedDish: DishWithIngredients | null,
   { date: linkedDate, keepsDraft }: LogDishFormOptions,
 ) {
   const [startDate] = useState(() => loggingDate(linkedDate, todayISO()));
   const [date, setDate] = useState(startDate);
-  const [edits, setEdits] = useState<Edits>({ weights: {}, excluded: [] });
+  const [edits, setEdits] = useState<Edits>(UNTOUCHED);
+  const dish = useHeld(storedDish, storedDish === null && edits !== UNTOUCHED);
   const ingredients = dish?.ingredients ?? [];
   const weights = weightTexts(ingredients, edits);
   const excludedIds = ingredients.filter((row) => isExcluded(row, edits)).map(({ id }) => id);
@@ -58,6 +63,7 @@ export function useLogDishForm(
     : null;
 
   return {
+    dish,
     date,
     setDate,
     /** As typed, by the ids of the ingredients. */
@@ -87,6 +93,8 @@ interface Edits {
   weights: Readonly<Record<string, string | undefined>>;
   excluded: readonly string[];
 }
+
+const UNTOUCHED: Edits = { weights: {}, excluded: [] };
 
 function keyOf({ id, food_name }: DishIngredient): string {
   return `${id} ${food_name}`;
