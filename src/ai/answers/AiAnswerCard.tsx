@@ -1,7 +1,7 @@
 import { type ReactNode, useState } from "react";
 import { type LayoutRectangle, Pressable, StyleSheet, View } from "react-native";
 import { ReduceMotion, useAnimatedStyle } from "react-native-reanimated";
-import { PROVIDER_TYPE_COLOR } from "@/ai/providers/providerTypeColor";
+import { PROVIDER_TYPE_COLOR } from "@/ai/providers/choose/providerTypeColor";
 import type { AiProvider } from "@/db/aiProviders";
 import { AnimatedView } from "@/ui/theme/animated";
 import { usePressScale } from "@/ui/theme/motion";

@@ -7,7 +7,7 @@ import { ActivityIndicator, Text, View } from "react-native";
 import { AiAnswerCard } from "@/ai/answers/AiAnswerCard";
 import { AiAnswerSheet } from "@/ai/answers/AiAnswerSheet";
 import { QUESTION_MAX_LENGTH } from "@/ai/prompts/questionMaxLength";
-import { AiProviderPicker } from "@/ai/providers/AiProviderPicker";
+import { AiProviderPicker } from "@/ai/providers/choose/AiProviderPicker";
 import { FormActionBar } from "@/ui/forms/FormActionBar";
 import { FormField } from "@/ui/forms/FormField";
 import { HeaderBackButton } from "@/ui/header/HeaderBackButton";

@@ -3,7 +3,7 @@ import { useCallback, useMemo, useState } from "react";
 import { useTranslation } from "react-i18next";
 import { generateAiAnalysis } from "@/ai/answers/generateAiAnalysis";
 import { useShareAnalysis } from "@/ai/answers/useShareAnalysis";
-import { useAiProviders } from "@/ai/providers/useAiProviders";
+import { useAiProviders } from "@/ai/providers/choose/useAiProviders";
 import { useAiRun } from "@/ai/providers/useAiRun";
 import { useAppAlert } from "@/ui/overlays/useAppAlert";
 import { useDebouncedValue } from "@/ui/useDebouncedValue";

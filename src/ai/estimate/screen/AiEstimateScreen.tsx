@@ -1,7 +1,7 @@
 import { router } from "expo-router";
 import { useTranslation } from "react-i18next";
 import { Text } from "react-native";
-import { AiNoProviderBar } from "@/ai/providers/AiNoProviderBar";
+import { AiNoProviderBar } from "@/ai/providers/choose/AiNoProviderBar";
 import { useRouteParams } from "@/shell/useRouteParams";
 import { AddFormSheets } from "@/ui/forms/AddFormSheets";
 import { useStayWhileSaving } from "@/ui/forms/useStayWhileSaving";

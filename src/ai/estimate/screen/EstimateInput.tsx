@@ -3,7 +3,7 @@ import { useTranslation } from "react-i18next";
 import { Text, View } from "react-native";
 import { AiLibraryToggle } from "@/ai/estimate/AiLibraryToggle";
 import { EstimateTextField } from "@/ai/estimate/sheet/EstimateTextField";
-import { AiProviderPicker } from "@/ai/providers/AiProviderPicker";
+import { AiProviderPicker } from "@/ai/providers/choose/AiProviderPicker";
 import { FormActionBar } from "@/ui/forms/FormActionBar";
 import { Divider } from "@/ui/lists/Divider";
 import { CancelableBusyOverlay } from "@/ui/overlays/CancelableBusyOverlay";

@@ -5,7 +5,7 @@ import { useAiLibraryOption } from "@/ai/estimate/request/useAiLibraryOption";
 import { useEstimateRequest } from "@/ai/estimate/request/useEstimateRequest";
 import type { EstimateOrigin } from "@/ai/estimate/sheet/useDescriptionTab";
 import { useEstimateActions } from "@/ai/estimate/useEstimateActions";
-import { useAiProviders } from "@/ai/providers/useAiProviders";
+import { useAiProviders } from "@/ai/providers/choose/useAiProviders";
 import type { AiPhoto } from "@/platform/photos.types";
 import type { AiEstimate } from "@/records/estimate.types";
 

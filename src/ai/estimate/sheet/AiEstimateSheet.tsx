@@ -1,7 +1,7 @@
 import { useEffect, useState } from "react";
 import { useTranslation } from "react-i18next";
 import { View } from "react-native";
-import { useAiProviders } from "@/ai/providers/useAiProviders";
+import { useAiProviders } from "@/ai/providers/choose/useAiProviders";
 import type { AiPhoto } from "@/platform/photos.types";
 import type { AiEstimate } from "@/records/estimate.types";
 import { SegmentedControl } from "@/ui/forms/SegmentedControl";

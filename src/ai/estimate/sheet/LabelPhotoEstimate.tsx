@@ -2,7 +2,7 @@ import { useEffect, useRef } from "react";
 import { useTranslation } from "react-i18next";
 import { toSingleFood } from "@/ai/estimate/estimateForms";
 import { useEstimateRequest } from "@/ai/estimate/request/useEstimateRequest";
-import { pickDefaultProvider } from "@/ai/providers/pickDefaultProvider";
+import { pickDefaultProvider } from "@/ai/providers/choose/pickDefaultProvider";
 import { listAiProviders } from "@/db/aiProviders";
 import { useDatabase } from "@/db/DatabaseProvider";
 import { logFailure } from "@/platform/logFailure";

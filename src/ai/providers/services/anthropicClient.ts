@@ -6,7 +6,13 @@ import { tierFor } from "../AiTask";
 import type { AiClient } from "./AiClient.types";
 import { aiServiceAddress } from "./aiServiceAddress";
 import { buildPhotoPrompt } from "./buildPhotoPrompt";
-import { type AiReply, filledText, itemsOfType, requestAiService } from "./requestAiService";
+import {
+  type AiReply,
+  type AiRequestOptions,
+  filledText,
+  itemsOfType,
+  requestAiService,
+} from "./requestAiService";
 import { PLAIN_FAILURE_TEXTS, TIMEOUTS_MS } from "./requestDefaults";
 
 export const anthropicClient: AiClient = {
@@ -47,18 +53,12 @@ function withPhoto(prompt: string, { base64, mimeType }: AiPhoto) {
   ];
 }
 
-interface Options {
-  body?: object;
-  timeoutMs: number;
-  signal?: AbortSignal;
-}
-
-async function complete(apiKey: string, options: Options): Promise<string> {
+async function complete(apiKey: string, options: AiRequestOptions): Promise<string> {
   const { content } = await request(apiKey, "/messages", options);
   return filledText(itemsOfType(content, "text")[0]?.text, "Response had no text content");
 }
 
-function request(apiKey: string, path: string, options: Options): Promise<AiReply> {
+function request(apiKey: string, path: string, options: AiRequestOptions): Promise<AiReply> {
   const url = `${aiServiceAddress("anthropic", "api")}${path}`;
   const headers = {
     "x-api-key": apiKey,

@@ -8,6 +8,7 @@ import { aiServiceAddress } from "./aiServiceAddress";
 import { buildPhotoPrompt } from "./buildPhotoPrompt";
 import {
   type AiReply,
+  type AiRequestOptions,
   filledText,
   itemsOfType,
   reasonOf,
@@ -93,11 +94,7 @@ function withPhoto(prompt: string, { base64, mimeType }: AiPhoto) {
   ];
 }
 
-function request(
-  apiKey: string,
-  path: string,
-  options: { body?: object; timeoutMs: number; signal?: AbortSignal },
-): Promise<AiReply> {
+function request(apiKey: string, path: string, options: AiRequestOptions): Promise<AiReply> {
   const url = `${aiServiceAddress("gemini", "api")}/${path}`;
   return requestAiService(
     { url, headers: { "x-goog-api-key": apiKey }, ...options },

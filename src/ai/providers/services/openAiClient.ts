@@ -6,7 +6,12 @@ import { tierFor } from "../AiTask";
 import type { AiAccess, AiClient } from "./AiClient.types";
 import { aiServiceAddress } from "./aiServiceAddress";
 import { buildPhotoPrompt } from "./buildPhotoPrompt";
-import { type AiReply, filledText, requestAiService } from "./requestAiService";
+import {
+  type AiReply,
+  type AiRequestOptions,
+  filledText,
+  requestAiService,
+} from "./requestAiService";
 import { PLAIN_FAILURE_TEXTS, TIMEOUTS_MS } from "./requestDefaults";
 
 /** OpenAI, and every other service that speaks its protocol. */
@@ -55,20 +60,18 @@ function withPhoto(prompt: string, { base64, mimeType }: AiPhoto) {
   ];
 }
 
-interface Options {
-  body?: object;
-  timeoutMs: number;
-  signal?: AbortSignal;
-}
-
-async function complete(access: AiAccess, options: Options): Promise<string> {
+async function complete(access: AiAccess, options: AiRequestOptions): Promise<string> {
   const { choices } = await request(access, "/chat/completions", options);
   const choice: unknown = Array.isArray(choices) ? choices[0] : null;
   const message = isObject(choice) ? choice.message : null;
   return filledText(isObject(message) ? message.content : null, "Response had no message content");
 }
 
-function request({ apiKey, baseUrl }: AiAccess, path: string, options: Options): Promise<AiReply> {
+function request(
+  { apiKey, baseUrl }: AiAccess,
+  path: string,
+  options: AiRequestOptions,
+): Promise<AiReply> {
   const url = `${baseUrl || aiServiceAddress("openai", "api")}${path}`;
   const headers = { Authorization: `Bearer ${apiKey}` };
   return requestAiService({ url, headers, ...options }, PLAIN_FAILURE_TEXTS);

@@ -3,9 +3,12 @@ import { withTimeout } from "@/platform/withTimeout";
 import { isObject } from "@/values/parseObject";
 import { type AiErrorKind, AiProviderError } from "../AiProviderError";
 
-interface AiRequest {
+interface AiRequest extends AiRequestOptions {
   url: string;
   headers: Record<string, string>;
+}
+
+export interface AiRequestOptions {
   /** Sent as JSON. Without it the address is only read. */
   body?: object;
   timeoutMs: number;

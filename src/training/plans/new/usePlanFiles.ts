@@ -1,7 +1,7 @@
 import type { TFunction } from "i18next";
 import { useCallback, useEffect, useRef, useState } from "react";
 import { useTranslation } from "react-i18next";
-import { useAiProviders } from "@/ai/providers/useAiProviders";
+import { useAiProviders } from "@/ai/providers/choose/useAiProviders";
 import { logFailure } from "@/platform/logFailure";
 import { useSaveGuard } from "@/ui/forms/useSaveGuard";
 import type { ShowAlert } from "@/ui/overlays/useAppAlert";

@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState } from "react";
 import { useTranslation } from "react-i18next";
 import { promptLanguage } from "@/ai/prompts/promptLanguage";
-import { pickDefaultProvider } from "@/ai/providers/pickDefaultProvider";
+import { pickDefaultProvider } from "@/ai/providers/choose/pickDefaultProvider";
 import { withProviderDetail } from "@/ai/providers/withProviderDetail";
 import { type AiProvider, listAiProviders } from "@/db/aiProviders";
 import { useDatabase } from "@/db/DatabaseProvider";
