@@ -20,6 +20,9 @@ beforeEach(() => {
 
 test("after a thousand changes in six weeks three phones hold the same, whatever went wrong", async () => {
   const random = randomFrom(7);
+  // The ids decide between rows of one time.
+  const randomForIds = randomFrom(7);
+  jest.spyOn(Math, "random").mockImplementation(() => randomForIds(1e9) / 1e9);
   const cloud = emptyCloud();
   let timeMs = Date.now();
   let edits = 0;
