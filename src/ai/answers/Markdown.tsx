@@ -1,8 +1,10 @@
 /** @jsxImportSource react */
+
 import { lexer, type MarkedToken, type Token, type Tokens } from "marked";
 import { createElement, Fragment, type ReactNode, useMemo } from "react";
 import { ScrollView, Text, useWindowDimensions, View } from "react-native";
 import { links } from "@/platform/links";
+import { decodeEntities } from "@/values/decodeEntities";
 import type { MarkdownStyles } from "./markdownStyles";
 
 interface MarkdownProps {
@@ -143,17 +145,4 @@ function TableCell({ cell, styles }: { cell: Tokens.TableCell; styles: MarkdownS
       </Text>
     </View>
   );
-}
-
-const ENTITIES: Record<string, string> = {
-  "&amp;": "&",
-  "&lt;": "<",
-  "&gt;": ">",
-  "&quot;": '"',
-  "&#39;": "'",
-  "&nbsp;": "\u00a0",
-};
-
-function decodeEntities(text: string): string {
-  return text.replace(/&(?:amp|lt|gt|quot|#39|nbsp);/g, (entity) => ENTITIES[entity] ?? entity);
 }

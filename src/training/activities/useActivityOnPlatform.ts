@@ -1,10 +1,11 @@
 import type { EntryRow } from "@/records/rows.types";
 import { intervalsActivityIdFromEntryId } from "@/training/intervals/intervalsEntryId";
-import { useIntervalsConnection } from "@/training/intervals/useIntervalsConnection";
+import {
+  type IntervalsCredentials,
+  useIntervalsConnection,
+} from "@/training/intervals/useIntervalsConnection";
 
-export interface ActivityOnPlatform {
-  apiKey: string;
-  athleteId: string;
+export interface ActivityOnPlatform extends IntervalsCredentials {
   activityId: string;
 }
 
@@ -12,8 +13,8 @@ export interface ActivityOnPlatform {
 export function useActivityOnPlatform(
   entry: Pick<EntryRow, "id" | "source"> | null,
 ): ActivityOnPlatform | null {
-  const { apiKey, athleteId } = useIntervalsConnection();
+  const { credentials } = useIntervalsConnection();
   const activityId =
     entry?.source === "intervals_icu" ? intervalsActivityIdFromEntryId(entry.id) : null;
-  return apiKey && athleteId && activityId ? { apiKey, athleteId, activityId } : null;
+  return credentials && activityId ? { ...credentials, activityId } : null;
 }

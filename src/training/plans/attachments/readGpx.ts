@@ -1,3 +1,4 @@
+import { decodeEntities } from "@/values/decodeEntities";
 export interface TrackPoint {
   lat: number;
   lon: number;
@@ -80,19 +81,8 @@ function indexOfTag(xml: string, tag: string): number {
 }
 
 function decodeText(text: string): string {
-  return text
-    .replace(/<!\[CDATA\[|\]\]>/g, "")
-    .replace(/&(?:lt|gt|quot|apos);/g, (entity) => ENTITIES[entity] ?? entity)
-    .replaceAll("&amp;", "&")
-    .trim();
+  return decodeEntities(text.replace(/<!\[CDATA\[|\]\]>/g, "")).trim();
 }
-
-const ENTITIES: Record<string, string> = {
-  "&lt;": "<",
-  "&gt;": ">",
-  "&quot;": '"',
-  "&apos;": "'",
-};
 
 function textBefore(text: string, end: string): string {
   const at = text.indexOf(end);

@@ -2,6 +2,7 @@ import type { AiProvider } from "@/db/aiProviders";
 import type { Language } from "@/i18n/i18n";
 import type { Database } from "@/platform/database/database.types";
 import type { TrainingPlanRow } from "@/records/rows.types";
+import type { IntervalsCredentials } from "@/training/intervals/useIntervalsConnection";
 import type { LoadedAttachments, PlanAttachmentMeta } from "../attachments/attachment.types";
 import type { TrainingBreak } from "../calendar/trainingBreak";
 import type { PromptProfile, PromptTarget } from "./trainingPrompt.types";
@@ -14,7 +15,7 @@ export interface PlanRunContext {
   plan: TrainingPlanRow;
   provider: AiProvider | null;
   /** Null while intervals.icu isn't connected. */
-  intervals: { apiKey: string; athleteId: string } | null;
+  intervals: IntervalsCredentials | null;
   today: string;
   /** The language in which the coach writes to the user. */
   language: Language;
