@@ -12,7 +12,7 @@ import { listFiles, readFile } from "./configFiles";
 import { functions, openFunctions } from "./functions";
 import * as secondFactor from "./secondFactor";
 
-export interface BackendRequest {
+interface BackendRequest {
   method: string;
   /** What follows "/v1", without a query. */
   path: string;
@@ -21,7 +21,7 @@ export interface BackendRequest {
   sessionId: string | null;
 }
 
-export interface BackendReply {
+interface BackendReply {
   status: number;
   /** A file comes as its bytes. */
   body: object;

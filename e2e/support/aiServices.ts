@@ -16,7 +16,7 @@ interface Services {
 }
 
 /** Where a service of the user's own is, which speaks like OpenAI. */
-export const CUSTOM_AI_URL = "https://ai.example.com/v1";
+const CUSTOM_AI_URL = "https://ai.example.com/v1";
 
 type Content = string | { type: string; text?: string }[];
 

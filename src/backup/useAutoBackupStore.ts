@@ -9,7 +9,7 @@ export const AUTO_BACKUP_INTERVAL_MS = {
   monthly: 2_592_000_000,
 } as const;
 
-export type AutoBackupInterval = keyof typeof AUTO_BACKUP_INTERVAL_MS;
+type AutoBackupInterval = keyof typeof AUTO_BACKUP_INTERVAL_MS;
 
 export interface AutoBackupSettings {
   enabled: boolean;

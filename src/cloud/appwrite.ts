@@ -44,7 +44,7 @@ export type Execution = Pick<
 >;
 
 /** A refusal by the service. */
-export interface ServiceError {
+interface ServiceError {
   /** The HTTP status. */
   code: number;
   /** Such as "user_invalid_credentials". */

@@ -68,7 +68,7 @@ export function getDeletedReminders(db: Database): Promise<ReminderRow[]> {
 
 type ReminderFields = Omit<Reminder, "id" | "kind">;
 
-export type NewReminder = Pick<Reminder, "id" | "label" | "hour" | "minute"> &
+type NewReminder = Pick<Reminder, "id" | "label" | "hour" | "minute"> &
   Partial<Omit<ReminderFields, "enabled">> & { userId?: string | null };
 
 /** Adds a reminder of the user's own, switched on. */

@@ -7,7 +7,7 @@ export interface PickedDocument {
   sizeBytes: number | null;
 }
 
-export interface PickDocumentsOptions {
+interface PickDocumentsOptions {
   /** The MIME types to offer. */
   types: readonly string[];
   /** More than one may be chosen. */

@@ -18,7 +18,7 @@ export interface QueuedNotification extends ScheduledNotification {
 }
 
 /** What the place that the app runs in adds to the simulation. */
-export interface NotificationsHost {
+interface NotificationsHost {
   isPermitted(): boolean;
   requestPermission(): Promise<boolean>;
   queue?: readonly QueuedNotification[];

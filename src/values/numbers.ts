@@ -50,7 +50,7 @@ export function twoDigits(x: number): string {
   return String(x).padStart(2, "0");
 }
 
-export interface StepLimits {
+interface StepLimits {
   min: number;
   max?: number;
   decimals?: number;

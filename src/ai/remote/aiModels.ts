@@ -7,7 +7,7 @@ import { knownEntries, pickEntries } from "./knownEntries";
 export type ModelFamily = Exclude<AiProvider["type"], "custom">;
 
 /** Names newer models without an update of the app. What it leaves out stays as built in. */
-export interface AiModelsFile {
+interface AiModelsFile {
   version: string;
   models: Partial<Record<ModelFamily, Partial<Record<ModelTier, string>>>>;
 }

@@ -3,7 +3,7 @@ import { knownEntries } from "./knownEntries";
 type PromptKey = keyof typeof DEFAULT_AI_PROMPTS.prompts;
 
 /** Changes instructions without an update of the app. What it leaves out stays as built in. */
-export interface AiPromptsFile {
+interface AiPromptsFile {
   version: string;
   prompts: Partial<Record<PromptKey, string>>;
 }

@@ -7,7 +7,7 @@ const TOTP = "totp" as AuthenticatorType & AuthenticationFactor;
 const RECOVERY_CODE = "recoverycode" as AuthenticationFactor;
 
 /** "unfinished" when there is an authenticator, but log-ins don't ask for its code. */
-export type SecondFactor = "off" | "unfinished" | "on";
+type SecondFactor = "off" | "unfinished" | "on";
 
 export function getSecondFactor(): Promise<SecondFactor> {
   return callService(async ({ account }) => {

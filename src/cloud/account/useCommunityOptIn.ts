@@ -8,7 +8,7 @@ import { getCommunityOptIn, setCommunityOptIn } from "./accountCalls";
 import { getSession, setSession } from "./session";
 import { useAuth } from "./useAuth";
 
-export interface CommunityOptIn {
+interface CommunityOptIn {
   /** Whether the account shares foods with others and gets theirs. */
   value: boolean;
   /** Whether a change is being written. */

@@ -13,7 +13,7 @@ import { syncSystemFoods } from "./syncSystemFoods";
 
 const MAX_REMOTE_FOODS_BYTES = 1_000_000;
 
-export type SystemFoodsUpdate =
+type SystemFoodsUpdate =
   | { status: "updated"; count: number }
   /** The newest list is in the library, or none was ever published. */
   | { status: "latest" | "none" }

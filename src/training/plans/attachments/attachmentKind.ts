@@ -1,7 +1,7 @@
 import type { AiProvider } from "@/db/aiProviders";
 
 /** What a file is read as. */
-export type AttachmentKind = "gpx" | "pdf" | "text";
+type AttachmentKind = "gpx" | "pdf" | "text";
 
 /** By the ending of its name or its MIME type; null for a file that isn't supported. */
 export function classifyAttachment(name: string, mimeType: string | null): AttachmentKind | null {

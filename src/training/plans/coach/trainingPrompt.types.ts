@@ -31,7 +31,7 @@ export interface PromptBEvent {
   isRace: boolean;
 }
 
-export interface KeptSession {
+interface KeptSession {
   date: string;
   sport: PlanSport;
   durationMin: number;

@@ -4,7 +4,7 @@ import { storedWeekEnd } from "../calendar/planWeeks";
 import { parseStoredSummary, type WeekSummary } from "../weeks/weekSummary";
 
 /** An outdated summary was made before the week's last day. */
-export type SummaryFreshness = "none" | "outdated" | "fresh";
+type SummaryFreshness = "none" | "outdated" | "fresh";
 
 export function weekSummaryOf(
   week: Pick<TrainingPlanWeekRow, "summary_json"> | null | undefined,

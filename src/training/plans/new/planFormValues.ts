@@ -33,7 +33,7 @@ export function defaultStartDate(today: string): string {
   return shiftDay(today, 1);
 }
 
-export interface PlanSchedule {
+interface PlanSchedule {
   startDate: string;
   eventDate: string | null;
   /** Null for a plan without an end. */

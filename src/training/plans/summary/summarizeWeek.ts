@@ -14,7 +14,7 @@ import { buildWeekSummary } from "./buildWeekSummary";
 import { fetchWeekHistory } from "./fetchWeekHistory";
 import { plannedFromStored, withMarks } from "./plannedSessions";
 
-export interface SummarizeOptions {
+interface SummarizeOptions {
   /** The latest week without one. */
   weekIndex?: number;
   /** Whether the coach looks back on it; by default when there is a provider. */

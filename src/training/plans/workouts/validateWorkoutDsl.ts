@@ -4,7 +4,7 @@ import { repairWorkoutDsl } from "./repairWorkoutDsl";
 import type { WorkoutBlock } from "./workout.types";
 import { estimateDslDurationMin, stagesOf } from "./workoutDuration";
 
-export interface WorkoutValidation {
+interface WorkoutValidation {
   ok: boolean;
   /** As it is stored; of a rejected workout the text as it came. */
   text: string;
