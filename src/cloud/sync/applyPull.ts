@@ -9,6 +9,7 @@ import type { Database } from "@/platform/database/database.types";
 import { logFailure } from "@/platform/logFailure";
 import { INTERNAL_CUT_NUDGE_ID } from "@/records/reminder";
 import type { BasketItemRow } from "@/records/rows.types";
+import { isTextOrNull } from "@/values/fields";
 import { mapWithPauses } from "@/values/mapWithPauses";
 import { isObject } from "@/values/parseObject";
 import { BASKET_ID } from "./buildPushPayload";
@@ -88,10 +89,6 @@ function openEnvelopes(
       deletedAt: deleted_at,
     };
   });
-}
-
-function isTextOrNull(value: unknown): value is string | null {
-  return value === null || typeof value === "string";
 }
 
 /** Null for a row that the table can't hold. Of a deleted one only the id and the times are used. */

@@ -1,4 +1,5 @@
 import { createPersistedStore } from "@/platform/createPersistedStore";
+import { isTextOrNull } from "@/values/fields";
 import { readClockStart } from "./clockOffset";
 
 export interface SyncProgress {
@@ -64,7 +65,3 @@ export const useSyncStore = createPersistedStore<SyncStore>({
     reset: () => set(NOTHING_SYNCED),
   }),
 });
-
-function isTextOrNull(value: unknown): boolean {
-  return value === null || typeof value === "string";
-}

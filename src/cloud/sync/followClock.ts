@@ -1,0 +1,30 @@
+import { shiftChangeTimes } from "@/db/allData/changedRows";
+import type { Database } from "@/platform/database/database.types";
+import { nowIso } from "@/values/dates";
+import { EMPTY_PUSH } from "./buildPushPayload";
+import { applyOffset, isClockUntouched } from "./clockOffset";
+import { exchange } from "./exchange";
+import type { SyncProgress } from "./useSyncStore";
+
+/**
+ * Gives by how much the server's clock is ahead, and asks it if the device's may have been set since the
+ * last sync. Then what was changed before that takes the time that the clock would give it now, as far as
+ * the two can be told apart: with a wrong time a row loses against older ones, or wins over later ones.
+ */
+export async function followClock(
+  db: Database,
+  { clockStartMs, clockOffsetMs: oldOffsetMs, lastSyncedAt, sentUntil }: SyncProgress,
+): Promise<number> {
+  if (isClockUntouched(clockStartMs)) return oldOffsetMs;
+  const { clockOffsetMs } = await exchange({ since: nowIso(), push: EMPTY_PUSH }, oldOffsetMs);
+  const setByMs = oldOffsetMs - clockOffsetMs;
+  if (lastSyncedAt && setByMs < 0) {
+    await shiftChangeTimes(db, applyOffset(nowIso(), 1), AFTER_ALL_TIMES, setByMs);
+  }
+  if (lastSyncedAt && setByMs > 0 && sentUntil) {
+    await shiftChangeTimes(db, sentUntil, applyOffset(lastSyncedAt, -clockOffsetMs), setByMs);
+  }
+  return clockOffsetMs;
+}
+
+const AFTER_ALL_TIMES = "~";
