@@ -1,1 +1,1 @@
-export { AuthScreen as default } from "@/settings/account/AuthScreen";
+export { AuthScreen as default } from "@/settings/account/signIn/AuthScreen";

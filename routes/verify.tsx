@@ -1,1 +1,1 @@
-export { VerifyScreen as default } from "@/settings/account/VerifyScreen";
+export { VerifyScreen as default } from "@/settings/account/signIn/VerifyScreen";

@@ -17,8 +17,8 @@ import { useHeld } from "@/ui/useHeld";
 import { useStableCallback } from "@/ui/useStableCallback";
 import { AccountDetails } from "./AccountDetails";
 import { NoAccountService } from "./NoAccountService";
-import { SecurityCard } from "./SecurityCard";
 import { SyncCard } from "./SyncCard";
+import { SecurityCard } from "./security/SecurityCard";
 import { VerificationCard } from "./VerificationCard";
 
 export function AccountScreen() {

@@ -2,9 +2,9 @@ import { useState } from "react";
 import { useTranslation } from "react-i18next";
 import { Text, View } from "react-native";
 import { SYNC_CATEGORIES } from "@/records/dataCategories";
+import { BackupCategoryModal } from "@/settings/data/BackupCategoryModal";
 import { Button } from "@/ui/Button";
 import type { ShowAlert } from "@/ui/overlays/useAppAlert";
-import { BackupCategoryModal } from "./BackupCategoryModal";
 import { useAccountSync } from "./useAccountSync";
 
 /** Sends all that the phone has once more. */

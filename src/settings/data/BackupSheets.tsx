@@ -2,7 +2,7 @@ import { useTranslation } from "react-i18next";
 import { useAutoBackupStore } from "@/backup/useAutoBackupStore";
 import { BACKUP_CATEGORIES } from "@/records/dataCategories";
 import { useLastGiven } from "@/ui/useLastGiven";
-import { BackupCategoryModal } from "../account/BackupCategoryModal";
+import { BackupCategoryModal } from "./BackupCategoryModal";
 import { AutoBackupRestoreModal } from "./AutoBackupRestoreModal";
 import type { SettingsBackup } from "./useSettingsBackup";
 

@@ -9,8 +9,8 @@ import { AppAlert } from "@/ui/overlays/AppAlert";
 import { useAppAlert } from "@/ui/overlays/useAppAlert";
 import { ScreenBody } from "@/ui/screen/ScreenBody";
 import { useColors } from "@/ui/theme/theme";
-import { ChallengeFields } from "./ChallengeFields";
-import { NoAccountService } from "./NoAccountService";
+import { NoAccountService } from "../NoAccountService";
+import { ChallengeFields } from "../security/ChallengeFields";
 import { SignInFields } from "./SignInFields";
 import { useSignIn } from "./useSignIn";
 

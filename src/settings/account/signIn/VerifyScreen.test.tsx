@@ -6,7 +6,7 @@ import { getSession, setSession } from "@/cloud/account/session";
 import { backend, connectBackend } from "@/cloud/testing/connectBackend";
 import { openAppDatabase } from "@/db/testing/openAppDatabase";
 import { openScreens } from "@/shell/testing/openScreens";
-import { AccountScreen } from "./AccountScreen";
+import { AccountScreen } from "../AccountScreen";
 import { AuthScreen } from "./AuthScreen";
 import { VerifyScreen } from "./VerifyScreen";
 

@@ -11,8 +11,8 @@ import { useAuth } from "@/cloud/account/useAuth";
 import { logFailure } from "@/platform/logFailure";
 import { type Leave, useRunGuard } from "@/ui/forms/useRunGuard";
 import type { ShowAlert } from "@/ui/overlays/useAppAlert";
+import { useMfaChallenge } from "../security/useMfaChallenge";
 import { offerToEnableBiometrics } from "./offerToEnableBiometrics";
-import { useMfaChallenge } from "./useMfaChallenge";
 
 export interface SignInForm {
   mode: "login" | "register";
