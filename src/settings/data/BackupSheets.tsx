@@ -2,8 +2,8 @@ import { useTranslation } from "react-i18next";
 import { useAutoBackupStore } from "@/backup/useAutoBackupStore";
 import { BACKUP_CATEGORIES } from "@/records/dataCategories";
 import { useLastGiven } from "@/ui/useLastGiven";
-import { BackupCategoryModal } from "./BackupCategoryModal";
 import { AutoBackupRestoreModal } from "./AutoBackupRestoreModal";
+import { BackupCategoryModal } from "./BackupCategoryModal";
 import type { SettingsBackup } from "./useSettingsBackup";
 
 /** In which the user chooses what to back up, and what to restore. */
