@@ -1,15 +1,12 @@
 import { router } from "expo-router";
 import { useTranslation } from "react-i18next";
-import { View } from "react-native";
 import { AiEstimateReview } from "@/ai/estimate/AiEstimateReview";
 import { EstimateReviewFooter } from "@/ai/estimate/EstimateReviewFooter";
+import { EstimateTagPicker } from "@/ai/estimate/EstimateTagPicker";
 import { useEstimateActions } from "@/ai/estimate/useEstimateActions";
 import { LibraryDiffSheet } from "@/food/editors/library/LibraryDiffSheet";
 import { ScanDataNotice } from "@/food/scanner/ScanDataNotice";
-import { useMealTags } from "@/food/tags/useMealTags";
-import { TagChipPicker } from "@/ui/forms/TagChipPicker";
 import { useStayWhileSaving } from "@/ui/forms/useStayWhileSaving";
-import { SectionHeader } from "@/ui/lists/SectionHeader";
 import { ScreenBody } from "@/ui/screen/ScreenBody";
 import type { ImportedEstimate } from "./toLinkEstimate";
 import { useImportHeader } from "./useImportHeader";
@@ -36,7 +33,6 @@ export function ImportReview({
   onError,
 }: ImportReviewProps) {
   const { t } = useTranslation();
-  const { tags } = useMealTags();
   const { estimate, source } = imported;
   const actions = useEstimateActions({
     estimate,
@@ -66,12 +62,7 @@ export function ImportReview({
         }
       >
         <ScanDataNotice visible={source === "code"} message={t("pasteEstimate.disclaimer")} />
-        {tags.length > 0 && (
-          <View>
-            <SectionHeader label={t("mealTags.label")} />
-            <TagChipPicker tags={tags} value={tagId} onChange={onChangeTag} />
-          </View>
-        )}
+        <EstimateTagPicker value={tagId} onChange={onChangeTag} />
         <AiEstimateReview
           estimate={estimate}
           beforeKcal={actions.beforeKcal}

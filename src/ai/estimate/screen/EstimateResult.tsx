@@ -1,15 +1,12 @@
 import { useState } from "react";
 import { useTranslation } from "react-i18next";
-import { View } from "react-native";
 import { AiEstimateReview } from "@/ai/estimate/AiEstimateReview";
 import { EstimateReviewFooter } from "@/ai/estimate/EstimateReviewFooter";
+import { EstimateTagPicker } from "@/ai/estimate/EstimateTagPicker";
 import type { GeneratedEstimate } from "@/ai/estimate/request/generateAiEstimate";
 import { AiEstimateSheet } from "@/ai/estimate/sheet/AiEstimateSheet";
 import { LibraryDiffSheet } from "@/food/editors/library/LibraryDiffSheet";
 import { ScanDataNotice } from "@/food/scanner/ScanDataNotice";
-import { useMealTags } from "@/food/tags/useMealTags";
-import { TagChipPicker } from "@/ui/forms/TagChipPicker";
-import { SectionHeader } from "@/ui/lists/SectionHeader";
 import { ScreenBody } from "@/ui/screen/ScreenBody";
 import { AiEstimatePromptCard } from "./AiEstimatePromptCard";
 import type { AiEstimateFlow } from "./useAiEstimate";
@@ -22,7 +19,6 @@ interface EstimateResultProps {
 /** The estimate, to be checked and then logged, kept or taken further. */
 export function EstimateResult({ flow, generated }: EstimateResultProps) {
   const { t } = useTranslation();
-  const { tags } = useMealTags();
   const [isEditingPrompt, setIsEditingPrompt] = useState(false);
   const { actions } = flow;
   const { estimate, prompt, libraryCount } = generated;
@@ -48,12 +44,7 @@ export function EstimateResult({ flow, generated }: EstimateResultProps) {
           libraryCount={libraryCount}
           onEditPrompt={() => setIsEditingPrompt(true)}
         />
-        {tags.length > 0 && (
-          <View>
-            <SectionHeader label={t("mealTags.label")} />
-            <TagChipPicker tags={tags} value={flow.tagId} onChange={flow.setTagId} />
-          </View>
-        )}
+        <EstimateTagPicker value={flow.tagId} onChange={flow.setTagId} />
         <AiEstimateReview
           estimate={estimate}
           beforeKcal={actions.beforeKcal}
