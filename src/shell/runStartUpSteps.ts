@@ -7,6 +7,7 @@ import { startReminders } from "@/notifications/schedule/startReminders";
 import type { Database } from "@/platform/database/database.types";
 import { logFailure } from "@/platform/logFailure";
 import type { Profile } from "@/records/profile";
+import { deleteFilesOfDeletedPlans } from "@/training/plans/lifecycle/deleteTrainingPlan";
 import { openWelcomeIfNeeded } from "./openWelcomeIfNeeded";
 import { refreshRemoteConfig } from "./remoteConfig/remoteConfig";
 import { announceWhatsNew } from "./updates/announceWhatsNew";
@@ -27,6 +28,7 @@ const steps: Record<string, (startUp: StartUp) => unknown> = {
   listenToEntries: () => setEntryInsertedListener(notifyTagLogged),
   startReminders: ({ db }) => startReminders(db),
   startSession: ({ db }) => startSession(db),
+  deletePlanFiles: ({ db }) => deleteFilesOfDeletedPlans(db),
 };
 
 /** Starts all steps in their order; none waits for another, or stops one by failing. */
