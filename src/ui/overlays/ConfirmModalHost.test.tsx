@@ -1,5 +1,5 @@
 import "@/ui/testing/nativeLibraries";
-import { act, fireEvent, render, screen, waitFor } from "@testing-library/react-native";
+import { act, fireEvent, render, screen } from "@testing-library/react-native";
 import { Modal } from "react-native";
 import "@/i18n/i18n";
 import { ConfirmModalHost } from "./ConfirmModalHost";
@@ -33,7 +33,8 @@ test.each([
   const answer = ask({ ...question, ...options });
   respond();
   expect(await answer).toEqual(expected);
-  await waitFor(() => expect(screen.queryByText(question.title)).toBeNull());
+  await act(() => jest.advanceTimersByTimeAsync(500));
+  expect(screen.queryByText(question.title)).toBeNull();
 });
 
 test("a new question declines the open one and starts from its own default", async () => {
