@@ -1,6 +1,6 @@
 import { useTranslation } from "react-i18next";
 import type { EventRecord } from "@/records/eventRecord";
-import { isPlanSessionEvent } from "@/training/plans/planSessionEvent";
+import { isPlanSessionEvent } from "@/training/plans/stored/planSessionEvent";
 import { TagBadge } from "@/ui/lists/TagBadge";
 
 interface SourceBadgeProps {

@@ -1,5 +1,5 @@
 import type { TrainingPlanRow, TrainingPlanWeekRow } from "@/records/rows.types";
-import { parseStoredSessions } from "../weeks/storedWeek";
+import { parseStoredSessions } from "../stored/storedWeek";
 import { weekIndexOf } from "./planWeeks";
 
 /** The week that is generated next: the last one again while it could not be written. */

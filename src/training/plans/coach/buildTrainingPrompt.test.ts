@@ -1,5 +1,5 @@
 import type { PromptBreak } from "../calendar/trainingBreak";
-import { parseStoredSummary } from "../weeks/weekSummary";
+import { parseStoredSummary } from "../stored/weekSummary";
 import { validateWorkoutDsl } from "../workouts/validateWorkoutDsl";
 import { buildTrainingPrompt } from "./buildTrainingPrompt";
 import { DSL_EXAMPLE_BIKE, DSL_EXAMPLE_INTERVALS, DSL_EXAMPLE_WEIGHTS } from "./replyFormat";

@@ -4,7 +4,7 @@ import { cutText } from "@/values/cutText";
 import { isCalendarDate } from "@/values/dates";
 import { fmt1, sum } from "@/values/numbers";
 import { isObject, parseObject } from "@/values/parseObject";
-import type { StoredSession } from "../weeks/storedWeek";
+import type { StoredSession } from "../stored/storedWeek";
 import { validateWorkoutDsl } from "../workouts/validateWorkoutDsl";
 import { TrainingParseError } from "./TrainingParseError";
 

@@ -1,6 +1,6 @@
 import { dataBlock } from "@/ai/prompts/dataBlock";
 import { truncateForPrompt } from "@/ai/prompts/truncateForPrompt";
-import type { SummaryActivity, WeekSummary } from "../weeks/weekSummary";
+import type { SummaryActivity, WeekSummary } from "../stored/weekSummary";
 
 const MAX_COACH_NOTE_CHARS = 600;
 

@@ -4,7 +4,7 @@ import type { PromptAttachment } from "../attachments/attachment.types";
 import type { PromptBreak } from "../calendar/trainingBreak";
 import type { WeekPhase } from "../calendar/weekPhase";
 import type { PlanLevel } from "../planLevels";
-import type { WeekSummary } from "../weeks/weekSummary";
+import type { WeekSummary } from "../stored/weekSummary";
 
 /** What a plan trains for. */
 export interface PromptTarget {

@@ -11,8 +11,8 @@ import { volumeTarget, volumeTargetPercent } from "../calendar/weekVolume";
 import type { PlanRunContext } from "../coach/planRunContext.types";
 import type { TrainingPromptInput } from "../coach/trainingPrompt.types";
 import { PLAN_LEVELS } from "../planLevels";
-import { parseStoredSessions } from "../weeks/storedWeek";
-import { parseStoredSummary } from "../weeks/weekSummary";
+import { parseStoredSessions } from "../stored/storedWeek";
+import { parseStoredSummary } from "../stored/weekSummary";
 import type { ChosenWeek } from "./chooseWeek";
 import type { GenerateOptions } from "./generateNextWeek";
 

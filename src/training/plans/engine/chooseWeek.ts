@@ -7,7 +7,7 @@ import { type WeekPhase, weekPhase } from "../calendar/weekPhase";
 import type { PlanRunContext } from "../coach/planRunContext.types";
 import { TrainingGenerateError } from "../coach/TrainingGenerateError";
 import type { WeekRow } from "../platform/writeWeek";
-import { parseStoredSessions, type StoredSession, type StoredWeek } from "../weeks/storedWeek";
+import { parseStoredSessions, type StoredSession, type StoredWeek } from "../stored/storedWeek";
 import { regenerateMode } from "./regenerateMode";
 
 export interface ChosenWeek extends WeekPhase {

@@ -4,7 +4,7 @@ import type { PlanRunContext } from "../coach/planRunContext.types";
 import { TrainingGenerateError } from "../coach/TrainingGenerateError";
 import { askPlatform } from "../platform/askPlatform";
 import { storeWeek } from "../platform/writeWeek";
-import { isStoredWeekSynced, type StoredWeek, storedEventIds } from "../weeks/storedWeek";
+import { isStoredWeekSynced, type StoredWeek, storedEventIds } from "../stored/storedWeek";
 import { advancePlan, chooseWeek } from "./chooseWeek";
 
 /**

@@ -14,8 +14,8 @@ import {
   type StoredSession,
   type StoredWeek,
   storedEventIds,
-} from "../weeks/storedWeek";
-import { workoutIdPrefix } from "../weeks/workoutIdPrefix";
+} from "../stored/storedWeek";
+import { workoutIdPrefix } from "../stored/workoutIdPrefix";
 import { askForWeek } from "./askForWeek";
 import { buildPromptInput } from "./buildPromptInput";
 import { advancePlan, type ChosenWeek, chooseWeek } from "./chooseWeek";

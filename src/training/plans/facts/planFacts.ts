@@ -1,5 +1,5 @@
 import type { TrainingPlanWeekRow } from "@/records/rows.types";
-import { parseStoredSessions } from "../weeks/storedWeek";
+import { parseStoredSessions } from "../stored/storedWeek";
 
 /** How much of a plan was generated. */
 export interface PlanFacts {

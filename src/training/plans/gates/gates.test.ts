@@ -1,5 +1,5 @@
 import { nextWeekIndex } from "../calendar/nextWeekIndex";
-import type { StoredSession, StoredWeek } from "../weeks/storedWeek";
+import type { StoredSession, StoredWeek } from "../stored/storedWeek";
 import { canGenerateNext, needsSummaryGate, nextWeekUnlockDate, planCta } from "./nextWeekGates";
 import { canClearWeek, canSyncWeek, isWeekSynced } from "./weekState";
 

@@ -1,7 +1,7 @@
 import type { TrainingPlanWeekRow } from "@/records/rows.types";
 import { localDateOf } from "@/values/dates";
 import { storedWeekEnd } from "../calendar/planWeeks";
-import { parseStoredSummary, type WeekSummary } from "../weeks/weekSummary";
+import { parseStoredSummary, type WeekSummary } from "../stored/weekSummary";
 
 /** An outdated summary was made before the week's last day. */
 type SummaryFreshness = "none" | "outdated" | "fresh";

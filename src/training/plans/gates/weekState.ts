@@ -1,5 +1,5 @@
 import type { TrainingPlanWeekRow } from "@/records/rows.types";
-import { isStoredWeekSynced, parseStoredSessions, storedEventIds } from "../weeks/storedWeek";
+import { isStoredWeekSynced, parseStoredSessions, storedEventIds } from "../stored/storedWeek";
 
 type Week = Pick<TrainingPlanWeekRow, "sessions_json"> | null | undefined;
 

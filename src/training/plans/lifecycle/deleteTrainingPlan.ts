@@ -5,7 +5,7 @@ import type { Database } from "@/platform/database/database.types";
 import type { TrainingPlanRow, TrainingPlanWeekRow } from "@/records/rows.types";
 import { todayISO } from "@/values/dates";
 import { deleteAttachments } from "../attachments/pickAttachments";
-import { parseStoredSessions } from "../weeks/storedWeek";
+import { parseStoredSessions } from "../stored/storedWeek";
 import { stopTrainingPlanReminder } from "./planReminder";
 
 /**

@@ -6,7 +6,7 @@ import type { TrainingPlanRow, TrainingPlanWeekRow } from "@/records/rows.types"
 import { deletePlannedWorkouts } from "@/training/intervals/api/plannedWorkouts";
 import type { IntervalsCredentials } from "@/training/intervals/useIntervalsConnection";
 import { storedWeekEnd } from "../calendar/planWeeks";
-import { parseStoredSessions, type StoredWeek, storedEventIds } from "../weeks/storedWeek";
+import { parseStoredSessions, type StoredWeek, storedEventIds } from "../stored/storedWeek";
 
 /** The user wants something gone from intervals.icu that the app can't reach. */
 export class IntervalsNotConnectedError extends Error {

@@ -1,6 +1,6 @@
 import { deletePlannedWorkouts } from "@/training/intervals/api/plannedWorkouts";
 import type { PlanRunContext } from "../coach/planRunContext.types";
-import { type StoredWeek, storedEventIds } from "../weeks/storedWeek";
+import { type StoredWeek, storedEventIds } from "../stored/storedWeek";
 import { askPlatform } from "./askPlatform";
 import { requireWeek } from "./requireWeek";
 import { storeWeek, withoutPendingDeletes } from "./writeWeek";

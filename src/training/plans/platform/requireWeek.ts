@@ -2,7 +2,7 @@ import { listWeeks } from "@/db/trainingPlans";
 import type { IntervalsCredentials } from "@/training/intervals/useIntervalsConnection";
 import type { PlanRunContext } from "../coach/planRunContext.types";
 import { TrainingGenerateError } from "../coach/TrainingGenerateError";
-import { parseStoredSessions, type StoredWeek } from "../weeks/storedWeek";
+import { parseStoredSessions, type StoredWeek } from "../stored/storedWeek";
 import type { WeekRow } from "./writeWeek";
 
 interface WeekOnPlatform {

@@ -1,6 +1,6 @@
 import type { PlanRunContext } from "../coach/planRunContext.types";
 import { TrainingGenerateError } from "../coach/TrainingGenerateError";
-import type { StoredWeek } from "../weeks/storedWeek";
+import type { StoredWeek } from "../stored/storedWeek";
 import { loadEnergyHistory } from "./loadIntervalsEnergyHistory";
 import { requireWeek } from "./requireWeek";
 import { writeWeek } from "./writeWeek";

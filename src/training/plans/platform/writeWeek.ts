@@ -11,8 +11,8 @@ import {
 import type { IntervalsCredentials } from "@/training/intervals/useIntervalsConnection";
 import { storedWeekEnd } from "../calendar/planWeeks";
 import type { PlanRunContext } from "../coach/planRunContext.types";
-import type { StoredSession, StoredWeek } from "../weeks/storedWeek";
-import { workoutIdPrefix } from "../weeks/workoutIdPrefix";
+import type { StoredSession, StoredWeek } from "../stored/storedWeek";
+import { workoutIdPrefix } from "../stored/workoutIdPrefix";
 import { askPlatform } from "./askPlatform";
 
 export type WeekRow = Omit<WeekToSave, "sessions_json">;

@@ -5,7 +5,7 @@ import type { PlanPosition } from "../calendar/planPosition";
 import type { TrainingBreak } from "../calendar/trainingBreak";
 import type { PlanRunStage } from "../coach/planRunContext.types";
 import type { GenerateOptions } from "../engine/generateNextWeek";
-import type { WeekSummary } from "../weeks/weekSummary";
+import type { WeekSummary } from "../stored/weekSummary";
 import type { PlanRunKind } from "./useTrainingRunStore";
 
 /** A plan with all that belongs to it. */

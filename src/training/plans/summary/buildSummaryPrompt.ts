@@ -7,7 +7,7 @@ import { cleanName } from "../coach/cleanName";
 import { MAX_EXTRA_INFO_PROMPT_CHARS } from "../coach/promptLimits";
 import { summaryLines } from "../coach/summaryLines";
 import type { CoachPrompt } from "../coach/trainingPrompt.types";
-import type { WeekSummary } from "../weeks/weekSummary";
+import type { WeekSummary } from "../stored/weekSummary";
 import type { WeekHistory } from "./fetchWeekHistory";
 
 interface SummaryPromptInput {

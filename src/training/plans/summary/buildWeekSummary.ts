@@ -2,7 +2,7 @@ import { truncateForPrompt } from "@/ai/prompts/truncateForPrompt";
 import type { IntervalsActivity } from "@/training/intervals/api/getActivities";
 import { fmt1, roundWhole, sum, wholeOrNull } from "@/values/numbers";
 import { sessionStatus } from "@/values/sessionStatus";
-import type { SummaryActivity, SummaryPlannedItem, WeekSummary } from "../weeks/weekSummary";
+import type { SummaryActivity, SummaryPlannedItem, WeekSummary } from "../stored/weekSummary";
 import type { WeekHistory } from "./fetchWeekHistory";
 import type { PlannedSession } from "./plannedSessions";
 import { toSummarySport } from "./toSummarySport";

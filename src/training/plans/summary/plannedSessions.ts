@@ -2,7 +2,7 @@ import { listSessionsByIntervalsIds } from "@/db/events";
 import type { Database } from "@/platform/database/database.types";
 import type { IntervalsPlannedSession } from "@/records/intervals.types";
 import { parseSessionMetrics } from "@/records/sessionMetrics";
-import { isStoredWeekSynced, type StoredSession, type StoredWeek } from "../weeks/storedWeek";
+import { isStoredWeekSynced, type StoredSession, type StoredWeek } from "../stored/storedWeek";
 import type { WeekHistory } from "./fetchWeekHistory";
 import { toSummarySport } from "./toSummarySport";
 

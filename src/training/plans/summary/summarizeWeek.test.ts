@@ -7,9 +7,9 @@ import type { Database } from "@/platform/database/database.types";
 import { requestIntervals } from "@/training/intervals/api/requestIntervals";
 import { generateNextWeek } from "../engine/generateNextWeek";
 import { syncWeekToIntervals } from "../platform/syncWeekToIntervals";
+import { parseStoredSummary } from "../stored/weekSummary";
 import { FakePlatform } from "../testing/fakePlatform";
 import { addPlan, coachReply, planRun } from "../testing/planRun";
-import { parseStoredSummary } from "../weeks/weekSummary";
 import { summarizeWeek } from "./summarizeWeek";
 import { toSummarySport } from "./toSummarySport";
 

@@ -1,4 +1,4 @@
-import type { SummarySport } from "../weeks/weekSummary";
+import type { SummarySport } from "../stored/weekSummary";
 
 /** From a sport of a plan, or a type of activity of intervals.icu. */
 export function toSummarySport(text: string | null | undefined): SummarySport {

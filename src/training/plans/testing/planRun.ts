@@ -2,7 +2,7 @@ import type { AiProvider } from "@/db/aiProviders";
 import { createPlan, getPlan, listWeeks, type NewTrainingPlan } from "@/db/trainingPlans";
 import type { Database } from "@/platform/database/database.types";
 import type { PlanRunContext } from "../coach/planRunContext.types";
-import { parseStoredSessions } from "../weeks/storedWeek";
+import { parseStoredSessions } from "../stored/storedWeek";
 
 /** A plan for a goal that starts on Monday, 12 January 2026. */
 export async function addPlan(db: Database, changes: Partial<NewTrainingPlan> = {}): Promise<void> {

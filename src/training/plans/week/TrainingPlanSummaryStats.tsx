@@ -4,7 +4,7 @@ import { Card } from "@/ui/lists/Card";
 import { fmtShortDate, toLocale } from "@/values/dates";
 import { roundWhole } from "@/values/numbers";
 import { formatMinutes } from "../facts/formatMinutes";
-import type { WeekSummary } from "../weeks/weekSummary";
+import type { WeekSummary } from "../stored/weekSummary";
 
 /** What was really done in a week, and what the coach says of it. */
 export function TrainingPlanSummaryStats({ summary }: { summary: WeekSummary }) {

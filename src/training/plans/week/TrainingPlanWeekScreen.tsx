@@ -13,7 +13,7 @@ import { storedWeekEnd } from "../calendar/planWeeks";
 import { weekSummaryOf } from "../gates/summaryFreshness";
 import { isWeekSynced } from "../gates/weekState";
 import { useTrainingPlan } from "../run/useTrainingPlan";
-import { parseStoredSessions } from "../weeks/storedWeek";
+import { parseStoredSessions } from "../stored/storedWeek";
 import { PlanOverlays } from "./PlanOverlays";
 import { TrainingPlanWeekDetail } from "./TrainingPlanWeekDetail";
 import { TrainingPlanWeekFooter } from "./TrainingPlanWeekFooter";

@@ -4,9 +4,9 @@ import { View } from "react-native";
 import type { EventRecord } from "@/records/eventRecord";
 import { SessionDetailSheet } from "@/training/sessions/SessionDetailSheet";
 import { SessionRowBody } from "@/training/sessions/SessionRowBody";
-import { storedSessionToEvent } from "../planSessionEvent";
-import type { StoredSession, StoredWeek } from "../weeks/storedWeek";
-import type { WeekSummary } from "../weeks/weekSummary";
+import { storedSessionToEvent } from "../stored/planSessionEvent";
+import type { StoredSession, StoredWeek } from "../stored/storedWeek";
+import type { WeekSummary } from "../stored/weekSummary";
 import { useWeekSessionEvents } from "./useWeekSessionEvents";
 
 interface WeekSessionsProps {

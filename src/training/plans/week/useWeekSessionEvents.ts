@@ -3,7 +3,7 @@ import { listSessionsByIntervalsIds } from "@/db/events";
 import { useLiveRead } from "@/db/useLiveRead";
 import type { Database } from "@/platform/database/database.types";
 import type { EventRecord } from "@/records/eventRecord";
-import type { StoredWeek } from "../weeks/storedWeek";
+import type { StoredWeek } from "../stored/storedWeek";
 
 /**
  * The sessions of a week as they stand in the calendar that was brought over from intervals.icu, by

@@ -1,8 +1,8 @@
 import { blankEvent } from "@/records/blankEvent";
 import type { EventRecord } from "@/records/eventRecord";
 import { serializeSessionMetrics } from "@/records/sessionMetrics";
-import type { StoredSession } from "./weeks/storedWeek";
-import type { WeekSummary } from "./weeks/weekSummary";
+import type { StoredSession } from "./storedWeek";
+import type { WeekSummary } from "./weekSummary";
 
 /** No stored session has such an id. */
 export const PLAN_SESSION_ID_PREFIX = "plan:";

@@ -1,4 +1,4 @@
-import { storedSessionToEvent } from "../planSessionEvent";
+import { storedSessionToEvent } from "./planSessionEvent";
 import { parseStoredSessions, storedEventIds } from "./storedWeek";
 import { parseStoredSummary } from "./weekSummary";
 
