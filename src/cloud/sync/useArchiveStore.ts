@@ -1,4 +1,5 @@
 import { createPersistedStore } from "@/platform/createPersistedStore";
+import { isTextOrNull } from "@/values/fields";
 
 interface ArchiveStore {
   /** The day on which old food was last folded into daily totals. */
@@ -9,7 +10,7 @@ interface ArchiveStore {
 
 export const useArchiveStore = createPersistedStore<ArchiveStore>({
   key: "fenmora-archive",
-  accept: { lastArchivedDate: (date) => date === null || typeof date === "string" },
+  accept: { lastArchivedDate: isTextOrNull },
   create: (set) => ({
     lastArchivedDate: null,
     recordArchived: (lastArchivedDate) => set({ lastArchivedDate }),
