@@ -218,3 +218,14 @@ test("what a run lacks is told before the coach is asked", async () => {
   await expect(generate()).rejects.toMatchObject({ code: "planEnded" });
   expect(askAi).not.toHaveBeenCalled();
 });
+
+test("a plan that another phone ends during the request gets no week, and the calendar nothing", async () => {
+  await writeFirstWeek();
+  const before = [await storedWeek(db, 1), [...platform.calendar]];
+  askAi.mockImplementation(async () => {
+    await endPlan(db, "p");
+    return coachReply("2026-01-14");
+  });
+  await expect(generate({ weekIndex: 1 })).rejects.toMatchObject({ code: "planEnded" });
+  expect([await storedWeek(db, 1), platform.calendar]).toEqual(before);
+});

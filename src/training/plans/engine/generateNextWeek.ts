@@ -1,3 +1,4 @@
+import { getPlan } from "@/db/trainingPlans";
 import { byDate, nowIso } from "@/values/dates";
 import { sum } from "@/values/numbers";
 import type { LoadedAttachments } from "../attachments/attachment.types";
@@ -73,6 +74,7 @@ export async function generateNextWeek(
     : await planWeek(run, chosen, options);
   let { week } = planned;
   if (!unwritten) {
+    await requireActivePlan(run);
     // "failed" until it is written: the app may be closed in between.
     week = { ...week, intervals_status: isWritten ? "failed" : "not_synced" };
     await storeWeek(run.db, { ...row, generated_at: nowIso() }, week);
@@ -94,6 +96,12 @@ export async function generateNextWeek(
     reusedAi: unwritten !== null,
     attachmentsSkipped: planned.skipped,
   };
+}
+
+/** Another phone may have ended the plan, or deleted it, while the coach was thinking. */
+async function requireActivePlan({ db, plan }: PlanRunContext): Promise<void> {
+  const stored = await getPlan(db, plan.id);
+  if (stored?.status !== "active") throw new TrainingGenerateError("planEnded");
 }
 
 async function planWeek(run: PlanRunContext, chosen: ChosenWeek, options: GenerateOptions) {
