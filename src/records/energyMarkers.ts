@@ -8,7 +8,12 @@ export function withEnergyMarkers(text: string, estimate: SessionEnergyEstimate 
   if (!estimate) return text;
   const lines = [`EST_KCAL: ${estimate.kcal}`, `EST_CARB_PCT: ${estimate.carbPct}`];
   if (estimate.carbAssumed) lines.push("EST_CARB_NOTE: assumed");
-  return `${text.replace(MARKER_LINES, "").trimEnd()}\n\n${lines.join("\n")}`;
+  return `${withoutEnergyMarkers(text)}\n\n${lines.join("\n")}`;
+}
+
+/** What people are to read of a description. */
+export function withoutEnergyMarkers(text: string): string {
+  return text.replace(MARKER_LINES, "").trimEnd();
 }
 
 // The white space reaches over the blank lines before a marker, so that they don't pile up.

@@ -1,6 +1,7 @@
 import type { TFunction } from "i18next";
 import { useTranslation } from "react-i18next";
 import { Text, View } from "react-native";
+import { withoutEnergyMarkers } from "@/records/energyMarkers";
 import type { EventRecord } from "@/records/eventRecord";
 import { effectiveSessionEstimate } from "@/records/plannedSessions";
 import { parseSessionMetrics, type SessionMetrics } from "@/records/sessionMetrics";
@@ -20,7 +21,7 @@ export function SessionDetails({ session }: { session: EventRecord }) {
   const { t, i18n } = useTranslation();
   const { date, sport, event_json } = session;
   const metrics = parseSessionMetrics(event_json) ?? {};
-  const { pairedActivityId, manualDone, description, steps = [] } = metrics;
+  const { pairedActivityId, manualDone, description = "", steps = [] } = metrics;
   const stepCount = readSteps(steps).length;
   const status = sessionStatus(date, pairedActivityId, todayISO(), manualDone);
   const { kcal, carbPct, carbAssumed } = effectiveSessionEstimate(metrics);
@@ -42,7 +43,7 @@ export function SessionDetails({ session }: { session: EventRecord }) {
           </Text>
         )}
       </View>
-      <DetailNotes text={description} />
+      <DetailNotes text={withoutEnergyMarkers(description)} />
       {stepCount > 0 && (
         <View>
           <SectionHeader
