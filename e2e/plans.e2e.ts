@@ -1,7 +1,7 @@
 import type { Page } from "playwright-core";
 import { serveAiServices } from "./support/aiServices";
 import { closeBrowser, openApp } from "./support/browser";
-import { serveTrainingPlatform } from "./support/trainingPlatform";
+import { type PlatformAccount, serveTrainingPlatform } from "./support/trainingPlatform";
 
 afterAll(closeBrowser);
 
@@ -27,7 +27,17 @@ test("a coach plans week after week from what was really done", async () => {
       return reply;
     },
   });
-  const platform = await servePlatform(page);
+  const platform: PlatformAccount = {
+    apiKey: "key",
+    athleteId: "i7",
+    activities: [],
+    calendar: [],
+  };
+  await serveTrainingPlatform(page, platform);
+  const workouts = () =>
+    platform.calendar
+      .filter(({ category }) => category === "WORKOUT")
+      .map(({ start_date_local, name }) => `${start_date_local.slice(0, 10)} ${name}`);
   await connectEverything(page);
 
   await createPlan(page, "Run the forest loop");
@@ -38,7 +48,7 @@ test("a coach plans week after week from what was really done", async () => {
   await page.getByText("Week 1 written to intervals.icu.").waitFor();
   await press(page, "Got it");
   expect(questions[0]?.input).toContain("Forest loop");
-  expect(platform.workouts()).toEqual(["2026-01-13 Run", "2026-01-18 Run"]);
+  expect(workouts()).toEqual(["2026-01-13 Run", "2026-01-18 Run"]);
 
   platform.refusesWrites = true;
   replies.push(weekOf("2026-01-14"));
@@ -49,7 +59,7 @@ test("a coach plans week after week from what was really done", async () => {
   platform.refusesWrites = false;
   await press(page, "Retry writing to intervals.icu");
   await press(page, "Got it");
-  expect(platform.workouts()).toEqual(["2026-01-14 Run"]);
+  expect(workouts()).toEqual(["2026-01-14 Run"]);
   expect(questions).toHaveLength(3);
 
   await page.clock.setSystemTime("2026-01-18T20:00+01:00");
@@ -78,39 +88,6 @@ function weekOf(...days: string[]): string {
   const sessions = days.map((date) => ({ ...run, date, description: "- run 30m z2 hr" }));
   return JSON.stringify({ week_summary: "Take it easy", sessions });
 }
-
-/** intervals.icu with a calendar that can be written to. */
-async function servePlatform(page: Page) {
-  const account = { apiKey: "key", athleteId: "i7", activities: [], calendar: [] as Workout[] };
-  const platform = {
-    refusesWrites: false,
-    workouts: () =>
-      account.calendar
-        .filter(({ category }) => category === "WORKOUT")
-        .map(({ start_date_local, name }) => `${start_date_local.slice(0, 10)} ${name}`),
-  };
-  await serveTrainingPlatform(page, account);
-  await page.route("**/athlete/i7/events/bulk*", async (route) => {
-    const request = route.request();
-    if (request.method() === "OPTIONS") return route.fallback();
-    const headers = { "access-control-allow-origin": "*" };
-    if (platform.refusesWrites) return route.fulfill({ status: 503, headers });
-    const items: Workout[] = request.postDataJSON();
-    const isNew = request.method() === "POST";
-    const written = items.map((item, index) => ({
-      ...item,
-      id: account.calendar.length + index + 1,
-    }));
-    const gone = new Set(items.map(({ id }) => id));
-    account.calendar = isNew
-      ? [...account.calendar, ...written]
-      : account.calendar.filter(({ id }) => !gone.has(id));
-    return route.fulfill({ headers, json: written });
-  });
-  return platform;
-}
-
-type Workout = Record<"category" | "name" | "start_date_local", string> & { id: number };
 
 async function connectEverything(page: Page) {
   await press(page, "New provider");

@@ -6,7 +6,7 @@ interface PlatformItem {
   [field: string]: unknown;
 }
 
-interface PlatformAccount {
+export interface PlatformAccount {
   apiKey: string;
   athleteId: string;
   /** Completed activities, as the platform sends them. */
@@ -15,31 +15,35 @@ interface PlatformAccount {
   calendar: PlatformItem[];
   /** The chat of the activities, which all have the same one. */
   messages?: { id: number; content: string }[];
+  /** Nobody may change the calendar. */
+  refusesWrites?: boolean;
 }
 
-/** What the platform sends, null when it refuses the request. */
-type Reply = object | null;
+/** What the platform sends, or the status with which it refuses the request. */
+type Reply = object | number;
+
+const UNAUTHORIZED = 401;
+const UNAVAILABLE = 503;
 
 /** Answers for intervals.icu, which knows this account only. What changes in it is sent from then on. */
 export async function serveTrainingPlatform(page: Page, account: PlatformAccount): Promise<void> {
   const authorization = `Basic ${btoa(`API_KEY:${account.apiKey}`)}`;
-  const answer = (route: Route, reply: object, status = 200) =>
+  const answer = (route: Route, reply: Reply) =>
     route.fulfill({
-      status,
+      status: typeof reply === "number" ? reply : 200,
       headers: {
         "access-control-allow-origin": "*",
         "access-control-allow-headers": "authorization, content-type",
         "access-control-allow-methods": "*",
       },
-      json: reply,
+      json: typeof reply === "number" ? { error: "Refused" } : reply,
     });
 
   await page.route("https://intervals.icu/api/v1/**", (route) => {
     const request = route.request();
     if (request.method() === "OPTIONS") return answer(route, {});
     const isKnown = request.headers().authorization === authorization;
-    const reply = isKnown ? replyTo(request, account) : null;
-    return reply ? answer(route, reply) : answer(route, { error: "Unauthorized" }, 401);
+    return answer(route, isKnown ? replyTo(request, account) : UNAUTHORIZED);
   });
 }
 
@@ -47,7 +51,9 @@ function replyTo(request: Request, account: PlatformAccount): Reply {
   const { pathname, searchParams } = new URL(request.url());
   const [, , , kind, id, part, partId] = pathname.split("/");
   if (kind === "athlete") {
-    return id === account.athleteId ? athletePart(account, part, searchParams) : null;
+    if (id !== account.athleteId) return UNAUTHORIZED;
+    if (request.method() !== "GET") return changeCalendar(request, account, partId === "bulk");
+    return athletePart(account, part, searchParams);
   }
   return chatPart(request, account, part, Number(partId));
 }
@@ -62,6 +68,22 @@ function athletePart(account: PlatformAccount, part: string | undefined, query: 
     return day >= oldest && day <= newest;
   });
 }
+
+/** Adds workouts to the calendar, or deletes them from it. */
+function changeCalendar(request: Request, account: PlatformAccount, adds: boolean): Reply {
+  if (account.refusesWrites) return UNAVAILABLE;
+  const items: PlatformItem[] = request.postDataJSON();
+  if (adds) {
+    const added = items.map((item) => ({ ...item, id: ++lastItemId }));
+    account.calendar.push(...added);
+    return added;
+  }
+  const deletedIds = new Set(items.map(({ id }) => id));
+  account.calendar = account.calendar.filter(({ id }) => !deletedIds.has(id));
+  return {};
+}
+
+let lastItemId = 1000;
 
 /** An activity, its intervals, or the messages on it. */
 function chatPart(
