@@ -2,6 +2,7 @@ import { ensureInternalReminders } from "@/db/reminders";
 import { insertDeficitPhaseRow } from "@/db/rows/insertRows";
 import { addEntry } from "@/db/testing/addEntry";
 import { fillTables } from "@/db/testing/fillTables";
+import { listWeeks } from "@/db/trainingPlans";
 import { migrateDbIfNeeded } from "@/db/upgrade/migrateDbIfNeeded";
 import { useSimulationBasketStore } from "@/diet/basket/useSimulationBasketStore";
 import type { Database } from "@/platform/database/database.types";
@@ -193,6 +194,17 @@ test("a plan or dish that is live again has its parts, and a deleted one has non
   expect(await parts()).toEqual(["dish-ing-0", "dish-ing-1"]);
   await pull({ dishes: [{ id: "dish", deleted_at: LATER }] });
   expect(await parts()).toEqual([]);
+});
+
+test("a plan that another phone brings back has the weeks that came before it", async () => {
+  const plan = { id: "plan", target_kind: "text", level: "beginner", start_date: "2025-03-03" };
+  const week = { id: "week", plan_id: "plan", week_index: 0, phase: "build" };
+  await pull({
+    training_plans: [{ ...plan, deleted_at: EARLIER }],
+    training_plan_weeks: [{ ...week, week_start: "2025-03-03" }],
+  });
+  await pull({ training_plans: [plan] });
+  expect(await listWeeks(db, "plan")).toHaveLength(1);
 });
 
 test("a session brings its activity, unless the log was cleared here", async () => {

@@ -140,8 +140,11 @@ function answerFrom(cloud: Cloud, clock = Date.now): Answer {
 
 /** All live rows by table and id, but for what each phone has for itself or sums up by itself. */
 async function readDiary({ db }: Phone): Promise<Record<string, object>> {
-  const { profile, note, entries_archive, ...lists } = await exportAllData(db);
-  const rows = Object.entries({ ...lists, note: [note] }).flatMap(([table, some]) =>
+  const { profile, note, entries_archive, training_plan_weeks, ...lists } = await exportAllData(db);
+  const planIds = new Set(lists.training_plans.map(({ id }) => id));
+  // No screen shows those of a plan that was deleted before this phone could know it.
+  const weeks = training_plan_weeks.filter(({ plan_id }) => planIds.has(plan_id));
+  const rows = Object.entries({ ...lists, weeks, note: [note] }).flatMap(([table, some]) =>
     some.map((row) => {
       const { user_id, updated_at, enabled, ...shared } = { ...row } as Record<string, unknown>;
       return [`${table} ${shared.id ?? shared.date}`, shared];

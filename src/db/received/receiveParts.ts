@@ -29,10 +29,8 @@ export async function receivePlans(
   plans: readonly TableRows["training_plans"][],
   weeks: readonly TableRows["training_plan_weeks"][],
 ): Promise<string[]> {
-  // A plan that was never here leaves nothing that its weeks could be deleted with.
-  const goneIds = new Set(plans.filter((plan) => !isLive(plan)).map(({ id }) => id));
-  const wanted = weeks.filter(({ plan_id }) => !goneIds.has(plan_id));
-  await receiveWholes(tx, PLANS, plans, () => writeRows(tx, "training_plan_weeks", wanted));
+  // Also without their plan: another phone may still bring that one back.
+  await receiveWholes(tx, PLANS, plans, () => writeRows(tx, "training_plan_weeks", weeks));
   if (weeks.length > 0) await keepOneOfEachWeek(tx);
   return plans.length > 0 ? keepOneActivePlan(tx) : [];
 }
