@@ -12,6 +12,7 @@ import { HeaderBackButton } from "@/ui/header/HeaderBackButton";
 import { dismissKeyboard } from "@/ui/overlays/dismissKeyboard";
 import { FadingOverlay } from "@/ui/overlays/FadingOverlay";
 import { DOUBLE_TAP_MS } from "@/ui/overlays/TouchShield";
+import { useIsInFront } from "@/ui/overlays/useIsInFront";
 import { AnimatedView } from "@/ui/theme/animated";
 import { ClearButton } from "./ClearButton";
 import { LibraryAddHint } from "./LibraryAddHint";
@@ -38,12 +39,13 @@ interface SuggestionSearchOverlayProps {
   onCreateBarcode?: (name: string) => void;
 }
 
-/** Finds a food by its name, over the whole screen. */
+/** Finds a food by its name, over the whole screen. Away while a link has brought another one to the front. */
 export function SuggestionSearchOverlay(props: SuggestionSearchOverlayProps) {
   const { visible, onClose, label } = props;
   const { t } = useTranslation();
   const { text, changeText, passOn } = useTypedText(props);
   const { input, focusSoon, stopFocusing } = useFocusSoon();
+  const isInFront = useIsInFront();
   const close = () => {
     stopFocusing();
     dismissKeyboard();
@@ -51,7 +53,7 @@ export function SuggestionSearchOverlay(props: SuggestionSearchOverlayProps) {
     onClose();
   };
   return (
-    <FadingOverlay visible={visible} onRequestClose={close} onShow={focusSoon}>
+    <FadingOverlay visible={visible && isInFront} onRequestClose={close} onShow={focusSoon}>
       <SearchFrame>
         <View className="flex-row items-center gap-3">
           <HeaderBackButton onPress={close} />

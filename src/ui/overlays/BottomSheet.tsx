@@ -1,14 +1,5 @@
-import { NavigationContext } from "expo-router/react-navigation";
 import X from "lucide-react-native/icons/x";
-import {
-  type ReactNode,
-  use,
-  useCallback,
-  useEffect,
-  useRef,
-  useState,
-  useSyncExternalStore,
-} from "react";
+import { type ReactNode, useEffect, useRef, useState } from "react";
 import { useTranslation } from "react-i18next";
 import {
   Pressable,
@@ -34,6 +25,7 @@ import { type SheetSlide, useSheetSlide } from "./sheetMotion/useSheetSlide";
 import { ToastHost } from "./ToastHost";
 import { TouchShield } from "./TouchShield";
 import { CloseSheetContext } from "./useCloseSheet";
+import { useIsInFront } from "./useIsInFront";
 
 interface BottomSheetProps {
   /** Keep the sheet mounted when this turns false, or it has no time to slide out. */
@@ -99,21 +91,6 @@ export function BottomSheet(props: BottomSheetProps) {
       unmount={() => setMounted(false)}
     />
   );
-}
-
-/** Whether the screen around it is; what stands beside the screens always is. */
-function useIsInFront(): boolean {
-  const screen = use(NavigationContext);
-  const watch = useCallback(
-    (onChange: () => void) => {
-      const stops = [screen?.addListener("focus", onChange), screen?.addListener("blur", onChange)];
-      return () => {
-        for (const stop of stops) stop?.();
-      };
-    },
-    [screen],
-  );
-  return useSyncExternalStore(watch, () => screen?.isFocused() !== false);
 }
 
 function MountedSheet({

@@ -3,6 +3,7 @@ import { ActivityIndicator, Text, View } from "react-native";
 import { Button } from "@/ui/Button";
 import { useColors } from "@/ui/theme/theme";
 import { FadingOverlay } from "./FadingOverlay";
+import { useIsInFront } from "./useIsInFront";
 
 interface CancelableBusyOverlayProps {
   visible: boolean;
@@ -11,12 +12,13 @@ interface CancelableBusyOverlayProps {
   onCancel?: () => void;
 }
 
-/** Covers the screen during a long operation. The caller shows and hides it. */
+/** Covers its screen, and no other, during a long operation. The caller shows and hides it. */
 export function CancelableBusyOverlay({ visible, message, onCancel }: CancelableBusyOverlayProps) {
   const { t } = useTranslation();
   const colors = useColors();
+  const isInFront = useIsInFront();
   return (
-    <FadingOverlay visible={visible} onRequestClose={() => {}} testID="busy-overlay">
+    <FadingOverlay visible={visible && isInFront} onRequestClose={() => {}} testID="busy-overlay">
       <View
         className="flex-1 items-center justify-center gap-5"
         style={{ backgroundColor: `${colors.bg}E6` }}

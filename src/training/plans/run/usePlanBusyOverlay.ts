@@ -10,15 +10,13 @@ interface PlanActivity {
   cancel: () => void;
   /** Whether a sync with intervals.icu runs anywhere in the app. */
   pulling: boolean;
-  /** Whether the screen is in front. */
-  isFocused: boolean;
 }
 
 /** What a plan's screen gives its `CancelableBusyOverlay`. A sync alone can't be cancelled. */
-export function usePlanBusyOverlay({ busy, stage, cancel, pulling, isFocused }: PlanActivity) {
+export function usePlanBusyOverlay({ busy, stage, cancel, pulling }: PlanActivity) {
   const { t } = useTranslation();
   return {
-    visible: isFocused && (busy !== null || pulling),
+    visible: busy !== null || pulling,
     onCancel: busy === null ? undefined : cancel,
     message: busy === null ? t("trainings.plan.busy.sync") : planBusyMessage(t, busy, stage),
   };

@@ -1,4 +1,3 @@
-import { useIsFocused } from "expo-router";
 import { AppAlert } from "@/ui/overlays/AppAlert";
 import { CancelableBusyOverlay } from "@/ui/overlays/CancelableBusyOverlay";
 import type { TrainingPlanController } from "../run/planController.types";
@@ -13,11 +12,10 @@ interface PlanOverlaysProps {
 /** What a plan is busy with, and what came of it, over whatever its screen shows. */
 export function PlanOverlays({ plan, intervalsSync }: PlanOverlaysProps) {
   const { busy, stage, cancel } = plan;
-  const isFocused = useIsFocused();
   const pulling = intervalsSync.syncing;
   return (
     <>
-      <CancelableBusyOverlay {...usePlanBusyOverlay({ busy, stage, cancel, pulling, isFocused })} />
+      <CancelableBusyOverlay {...usePlanBusyOverlay({ busy, stage, cancel, pulling })} />
       <AppAlert {...plan.alert} onClose={plan.clearAlert} />
       <AppAlert {...intervalsSync.alert} onClose={intervalsSync.clearAlert} />
     </>

@@ -2,6 +2,7 @@ import { router, useNavigation } from "expo-router";
 import { useCallback, useState } from "react";
 import { useTranslation } from "react-i18next";
 import { Text } from "react-native";
+import type { TrainingPlanWeekRow } from "@/records/rows.types";
 import { useRouteParams } from "@/shell/useRouteParams";
 import { HeaderBackButton } from "@/ui/header/HeaderBackButton";
 import { ScreenHeader } from "@/ui/header/ScreenHeader";
@@ -12,6 +13,7 @@ import { ScreenBody } from "@/ui/screen/ScreenBody";
 import { storedWeekEnd } from "../calendar/planWeeks";
 import { weekSummaryOf } from "../gates/summaryFreshness";
 import { isWeekSynced } from "../gates/weekState";
+import type { TrainingPlanController } from "../run/planController.types";
 import { useTrainingPlan } from "../run/useTrainingPlan";
 import { parseStoredSessions } from "../stored/storedWeek";
 import { PlanOverlays } from "./PlanOverlays";
@@ -31,7 +33,7 @@ export function TrainingPlanWeekScreen() {
   const [openSheet, setOpenSheet] = useState<WeekSheet | null>(null);
 
   const isEditable = week !== null && week.id === plan.latest?.id && plan.plan?.status === "active";
-  useWeekHeader(week?.week_index, isEditable);
+  useWeekHeader(useTitle(plan, week), isEditable);
 
   if (!plan.loaded) {
     return <ScreenBody>{plan.failed && <LoadError onRetry={plan.reload} />}</ScreenBody>;
@@ -94,21 +96,28 @@ function WeekNotFound() {
   );
 }
 
-function useWeekHeader(weekIndex: number | undefined, hasHelp: boolean) {
+/** None until the week has been looked up: it would change before the user's eyes. */
+function useTitle(
+  { loaded, failed }: TrainingPlanController,
+  week: TrainingPlanWeekRow | null,
+): string {
   const { t } = useTranslation();
+  if (!loaded && !failed) return "";
+  return week
+    ? t("trainings.plan.weekTitle", { week: week.week_index })
+    : t("trainings.plan.title");
+}
+
+function useWeekHeader(title: string, hasHelp: boolean) {
   const header = useCallback(
     () => (
       <ScreenHeader
-        title={
-          weekIndex === undefined
-            ? t("trainings.plan.title")
-            : t("trainings.plan.weekTitle", { week: weekIndex })
-        }
+        title={title}
         left={<HeaderBackButton />}
         right={hasHelp && <HelpButton sheetKey="trainingPlanWeek" />}
       />
     ),
-    [t, weekIndex, hasHelp],
+    [title, hasHelp],
   );
   useHeaderMenu(useNavigation(), () => ({ header }));
 }
