@@ -31,8 +31,7 @@ export function usePlanHeader(controller: TrainingPlanController) {
     end: isActive && busy === null && !closing && endCurrentPlan,
     ...useEndedPlanActions(controller),
   });
-  const titleKey =
-    plan?.status === "ended" ? "trainings.history.detailTitle" : "trainings.plan.title";
+  const title = useTitle(controller);
   const header = useCallback(() => {
     const history = {
       label: t("trainings.history.title"),
@@ -41,7 +40,7 @@ export function usePlanHeader(controller: TrainingPlanController) {
     };
     return (
       <ScreenHeader
-        title={t(titleKey)}
+        title={title}
         left={<HeaderBackButton />}
         right={
           <HeaderActionsRow>
@@ -51,6 +50,13 @@ export function usePlanHeader(controller: TrainingPlanController) {
         }
       />
     );
-  }, [t, sub, titleKey, isActive, endings]);
+  }, [t, sub, title, isActive, endings]);
   useHeaderMenu(useNavigation(), () => ({ header }));
+}
+
+/** None until it is known which kind of plan it is: it would change before the user's eyes. */
+function useTitle({ loaded, failed, plan }: TrainingPlanController): string {
+  const { t } = useTranslation();
+  if (!loaded && !failed) return "";
+  return t(plan?.status === "ended" ? "trainings.history.detailTitle" : "trainings.plan.title");
 }
