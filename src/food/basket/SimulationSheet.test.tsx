@@ -1,5 +1,7 @@
 import "@/ui/testing/nativeLibraries";
 import { act, fireEvent, render, screen } from "@testing-library/react-native";
+import { router } from "expo-router";
+import { renderRouter } from "expo-router/testing-library";
 import "@/i18n/i18n";
 import { getFoodHistory } from "@/db/entries";
 import { openAppDatabase } from "@/db/testing/openAppDatabase";
@@ -79,4 +81,11 @@ test("the preview ends with the day, also while the sheet was never open", () =>
   expect(basket().previewActive).toBe(true);
   act(() => jest.advanceTimersByTime(12 * 3_600_000 + 2000));
   expect(basket().previewActive).toBe(false);
+});
+
+test("a link to another screen closes it", async () => {
+  renderRouter({ index: () => null, other: () => null });
+  act(basket().openSheet);
+  await act(async () => router.push("/other"));
+  expect(basket().sheetVisible).toBe(false);
 });

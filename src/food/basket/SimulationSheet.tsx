@@ -1,5 +1,6 @@
+import { usePathname } from "expo-router";
 import Utensils from "lucide-react-native/icons/utensils";
-import { useEffect, useState } from "react";
+import { useEffect, useRef, useState } from "react";
 import { useTranslation } from "react-i18next";
 import { useDatabase } from "@/db/DatabaseProvider";
 import { useSimulationBasketStore } from "@/diet/basket/useSimulationBasketStore";
@@ -23,6 +24,7 @@ import { useBasketActions } from "./useBasketActions";
 /** The simulation basket. The root holds the sheet for the whole app. */
 export function SimulationSheet() {
   useEndOfPreview();
+  useClosingByLinks();
   const opening = useOpeningCount(useSimulationBasketStore((state) => state.sheetVisible));
   return opening > 0 && <OpenedSheet key={opening} />;
 }
@@ -34,6 +36,17 @@ function useEndOfPreview() {
   useEffect(() => {
     if (isShown && !isToday) useSimulationBasketStore.getState().setPreviewActive(false);
   }, [isShown, isToday]);
+}
+
+/** A link leads to another screen, which the sheet would cover. */
+function useClosingByLinks() {
+  const pathname = usePathname();
+  const lastPathname = useRef(pathname);
+  useEffect(() => {
+    if (lastPathname.current === pathname) return;
+    lastPathname.current = pathname;
+    useSimulationBasketStore.getState().closeSheet();
+  }, [pathname]);
 }
 
 function OpenedSheet() {
