@@ -1,4 +1,4 @@
-import type { ReactNode } from "react";
+import { Children, type ReactNode } from "react";
 import { ScrollView, Text, useWindowDimensions } from "react-native";
 
 interface FooterNotesProps {
@@ -13,7 +13,9 @@ interface FooterNotesProps {
 /** What stands above the buttons of a plan's screen. */
 export function FooterNotes({ children, retryMessage, notice }: FooterNotesProps) {
   const { height } = useWindowDimensions();
-  if (!children && !retryMessage && notice.length === 0) return null;
+  // What doesn't apply is among the children, too, as `false` or null.
+  const count = Children.toArray([children, retryMessage, ...notice]).length;
+  if (count === 0) return null;
   return (
     <ScrollView
       className="mb-3 grow-0"
