@@ -86,11 +86,16 @@ export function reloadRefusedSession(db: Database, error: unknown): void {
   if (readServiceError(cause)?.code === 401) void reloadSession(db);
 }
 
-/** At the start of the app, after the first screen. Who never signed in costs no request. */
+/** At the start of the app, after the first screen. */
 export async function startSession(db: Database): Promise<void> {
   await useStoredSession.restored;
+  if (mayBeSignedIn() && (await reloadSession(db))) await syncPushTargetForSession(true);
+}
+
+/** Whether the service is worth asking: who never signed in costs no request. */
+export function mayBeSignedIn(): boolean {
   const { account, isOpening } = useStoredSession.getState();
-  if ((account || isOpening) && (await reloadSession(db))) await syncPushTargetForSession(true);
+  return account !== null || isOpening;
 }
 
 function isUser(value: unknown): boolean {

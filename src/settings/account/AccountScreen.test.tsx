@@ -53,3 +53,10 @@ test("an authenticator that a screen opened without a network doesn't know of st
   screen.getByText("Enabled — a code is required at login");
   expect(backend.accounts.get(user.$id)?.authenticator).toMatchObject({ secret });
 });
+
+test("without an account the screen asks the service for nothing", async () => {
+  setSession(null);
+  await openScreens(await openAppDatabase(), { account: AccountScreen }, ["/account"]);
+  screen.getByText("Requires account");
+  expect(fetch).not.toHaveBeenCalled();
+});

@@ -3,6 +3,7 @@ import { useCallback } from "react";
 import { useTranslation } from "react-i18next";
 import { Text, View } from "react-native";
 import type { AccountUser } from "@/cloud/account/accountCalls";
+import { mayBeSignedIn } from "@/cloud/account/session";
 import { useAuth } from "@/cloud/account/useAuth";
 import { isServiceSetUp } from "@/cloud/appwrite";
 import { Button } from "@/ui/Button";
@@ -34,7 +35,7 @@ function Account() {
 
   // The address may have been verified elsewhere, and the session may have been ended.
   const refetch = useStableCallback(refetchSession);
-  useFocusEffect(useCallback(() => void refetch(), [refetch]));
+  useFocusEffect(useCallback(() => void (mayBeSignedIn() && refetch()), [refetch]));
 
   return (
     <>
