@@ -27,6 +27,8 @@ interface SimulationBasket {
   /** Whether the day is shown with the active items. */
   previewActive: boolean;
   sheetVisible: boolean;
+  /** Whether the sheet opens once the screen in front has closed. */
+  sheetFollows: boolean;
 
   hydrate(db: Database): Promise<void>;
   /** Gives the id of the new item. */
@@ -48,6 +50,8 @@ interface SimulationBasket {
   togglePreview(): void;
   setPreviewActive(previewActive: boolean): void;
   openSheet(): void;
+  /** For a screen that closes now: the sheet doesn't outlive a change of screens. */
+  openSheetOnReturn(): void;
   closeSheet(): void;
 }
 
@@ -89,6 +93,7 @@ export const useSimulationBasketStore = createPersistedStore<SimulationBasket>({
       lastModifiedAt: null,
       previewActive: false,
       sheetVisible: false,
+      sheetFollows: false,
 
       hydrate: (db) =>
         turns.take(async () => {
@@ -153,7 +158,8 @@ export const useSimulationBasketStore = createPersistedStore<SimulationBasket>({
       setLastModifiedAt: (lastModifiedAt) => set({ lastModifiedAt }),
       togglePreview: () => set(({ previewActive }) => ({ previewActive: !previewActive })),
       setPreviewActive: (previewActive) => set({ previewActive }),
-      openSheet: () => set({ sheetVisible: true }),
+      openSheet: () => set({ sheetVisible: true, sheetFollows: false }),
+      openSheetOnReturn: () => set({ sheetFollows: true }),
       closeSheet: () => set({ sheetVisible: false }),
     };
   },

@@ -45,7 +45,9 @@ function useClosingByLinks() {
   useEffect(() => {
     if (lastPathname.current === pathname) return;
     lastPathname.current = pathname;
-    useSimulationBasketStore.getState().closeSheet();
+    const { sheetFollows, openSheet, closeSheet } = useSimulationBasketStore.getState();
+    if (sheetFollows) openSheet();
+    else closeSheet();
   }, [pathname]);
 }
 

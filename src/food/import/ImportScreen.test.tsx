@@ -9,6 +9,7 @@ import { getDayEntries } from "@/db/entries";
 import { openAppDatabase } from "@/db/testing/openAppDatabase";
 import { withDatabase } from "@/db/testing/withDatabase";
 import { useSimulationBasketStore } from "@/diet/basket/useSimulationBasketStore";
+import { SimulationSheet } from "@/food/basket/SimulationSheet";
 import type { Database } from "@/platform/database/database.types";
 import { ScreenStack } from "@/shell/ScreenStack";
 import { DOUBLE_TAP_MS } from "@/ui/overlays/TouchShield";
@@ -26,7 +27,12 @@ beforeEach(async () => {
 async function open(link: string) {
   const app = renderRouter(
     {
-      _layout: () => <ScreenStack />,
+      _layout: () => (
+        <>
+          <ScreenStack />
+          <SimulationSheet />
+        </>
+      ),
       "(tabs)/_layout": () => <Slot />,
       "(tabs)/index": () => null,
       import: ImportScreen,

@@ -24,7 +24,7 @@ export function SharedBasket({ items, onError }: SharedBasketProps) {
   const db = useDatabase();
   const { t } = useTranslation();
   const { save, isSaving } = useSaveGuard(async () => {
-    const { addAll, openSheet } = useSimulationBasketStore.getState();
+    const { addAll, openSheetOnReturn } = useSimulationBasketStore.getState();
     try {
       await addAll(db, items.map(toBasketItem));
     } catch (error) {
@@ -33,7 +33,7 @@ export function SharedBasket({ items, onError }: SharedBasketProps) {
       return false;
     }
     return () => {
-      openSheet();
+      openSheetOnReturn();
       router.back();
     };
   });
