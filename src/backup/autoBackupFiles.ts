@@ -14,7 +14,9 @@ export interface AutoBackup {
 export async function writeAutoBackup(backup: BackupFile): Promise<void> {
   const name = `fenmora-autobackup-${backup.exportedAt.replace(/[:.]/g, "-")}.json`;
   await files.writeText("documents", pathOf(name), JSON.stringify(backup));
-  const outdated = (await files.list("documents", FOLDER)).slice(0, -KEPT_FILES);
+  // The new one stays in any case: a clock that once ran ahead has given the others later names.
+  const others = (await files.list("documents", FOLDER)).filter((file) => file.name !== name);
+  const outdated = others.slice(0, 1 - KEPT_FILES);
   await Promise.all(outdated.map((file) => files.remove("documents", pathOf(file.name))));
 }
 
