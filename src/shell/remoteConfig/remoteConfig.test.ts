@@ -3,7 +3,6 @@ import { getAnalysisPrompt } from "@/ai/remote/analysisPrompt";
 import * as service from "@/cloud/appwrite";
 import { changeLanguage, i18n } from "@/i18n/i18n";
 import { files } from "@/platform/files";
-import { twoDigits } from "@/values/numbers";
 import { isValidTranslationShape } from "./isValidTranslationShape";
 import { applyCachedOverrides, refreshRemoteConfig } from "./remoteConfig";
 
@@ -19,15 +18,18 @@ let uploads: Upload[] = [];
 const download = jest.fn(
   async ({ fileId }: { fileId: string }) => uploads[Number(fileId)]?.content,
 );
-const listFiles = jest.fn(async () => ({
-  files: uploads.map(({ name, sizeOriginal = 100 }, place) => ({
+/** Like the service, oldest first unless it is asked for another order. */
+const listFiles = jest.fn(async ({ queries }: { queries: string[] }) => {
+  const files = uploads.map(({ name, sizeOriginal = 100 }, place) => ({
     $id: String(place),
     name,
-    $createdAt: `2026-03-${twoDigits(place + 1)}T00:00:00.000Z`,
+    $createdAt: `${2000 + place}-03-01T00:00:00.000Z`,
     $updatedAt: "2026-03-09T00:00:00.000Z",
     sizeOriginal,
-  })),
-}));
+  }));
+  if (queries.includes("newest $createdAt")) files.reverse();
+  return { files: files.slice(0, 100) };
+});
 const warn = jest.spyOn(console, "warn").mockImplementation();
 const languageChanged = jest.fn();
 i18n.on("languageChanged", languageChanged);
@@ -36,7 +38,7 @@ beforeEach(async () => {
   jest.spyOn(service, "isServiceSetUp").mockReturnValue(true);
   jest.spyOn(service, "appwrite").mockResolvedValue({
     storage: { listFiles, getFileDownload: download },
-    Query: { orderDesc: String, limit: String },
+    Query: { orderDesc: (field: string) => `newest ${field}`, limit: String },
   } as never);
   await changeLanguage("en");
   jest.clearAllMocks();
@@ -108,6 +110,12 @@ test("a bad file changes nothing and holds up no other", async () => {
   expect(warn).toHaveBeenLastCalledWith(
     "[remoteConfig] cached AI models have invalid shape, skipping",
   );
+});
+
+test("what is published last counts, however much was published before", async () => {
+  uploads = Array.from({ length: 100 }, () => ({ name: "ai-models.json", content: models("old") }));
+  await publish({ name: "ai-models.json", content: models("latest-model") });
+  expect(getAiModel("gemini", "fast")).toBe("latest-model");
 });
 
 test("without a network or a service everything stays", async () => {
