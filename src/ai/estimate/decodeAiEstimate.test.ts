@@ -59,6 +59,12 @@ test.each<[string, unknown]>([
   expect(decodeAiEstimate(codeOf(value))).toMatchObject({ ok: false, errorKey });
 });
 
+test("a version that is nested too deep to be written out is told, too", () => {
+  const nested = "[".repeat(20_000) + "]".repeat(20_000);
+  const result = decodeAiEstimate(plain(`{"fenmora":${nested}}`));
+  expect(result).toMatchObject({ ok: false, errorKey: "versionMismatch" });
+});
+
 function decode(value: unknown): AiEstimate {
   const result = decodeAiEstimate(codeOf(value));
   if (!result.ok) throw new Error(result.error);

@@ -144,8 +144,9 @@ function toNumber(value: unknown): number {
   return typeof value === "object" ? Number.NaN : Number(value);
 }
 
+/** An object isn't written out either: that throws when it is nested too deep. */
 function toText(value: unknown): string {
-  return typeof value === "object" ? JSON.stringify(value) : String(value);
+  return typeof value === "object" ? Object.prototype.toString.call(value) : String(value);
 }
 
 function failure(errorKey: EstimateErrorKey, error: string) {
