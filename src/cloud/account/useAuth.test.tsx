@@ -104,8 +104,10 @@ test("a start asks for the account only if there may be one", async () => {
   await act(() => startSession(db));
   expect(getSession()).toBeNull();
   setOnline(true);
+  await addEntry(db, {});
   await act(() => startSession(db));
   expect(getSession()).toMatchObject({ name: "hana" });
+  expect(await owners()).toEqual([getAccountId()]);
 
   await act(() => auth.current.logout());
   jest.mocked(fetch).mockClear();

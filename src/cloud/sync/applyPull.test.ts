@@ -67,6 +67,20 @@ test("each phone decides which reminders ring", async () => {
   expect(await scheduled()).toEqual([]);
 });
 
+test("what was deleted elsewhere goes, but for a draft that was typed in since", async () => {
+  await fillTables(db);
+  const gone = (time: string) => ({ updated_at: time, deleted_at: time });
+  await pull({
+    entries: [{ id: "entry", ...gone(EARLIER) }],
+    drafts: [
+      { id: "new dish", kind: "dish", ...gone(EARLIER) },
+      { id: "new entry", kind: "entry", ...gone(LATER) },
+    ],
+  });
+  const sql = (table: string) => `SELECT id FROM ${table} WHERE deleted_at IS NOT NULL`;
+  expect(await column(`${sql("entries")} UNION ${sql("drafts")}`)).toEqual(["entry", "new entry"]);
+});
+
 test("food of a day that is kept as its sum does not count twice", async () => {
   const [old, recent] = [shiftDay(todayISO(), -15), shiftDay(todayISO(), -14)];
   const entry = { food_name: "Rice", quantity: 1, kcal: 1, source: "manual", entry_type: "food" };
