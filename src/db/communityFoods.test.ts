@@ -51,17 +51,17 @@ test("foods arrive as they are in the pool, with sound codes and numbers only", 
 });
 
 test("foods of the user's own name or code are left out", async () => {
-  await upsertFoodLibraryItem(db, { ...values, name: "Apple", barcode: code }, null);
+  await upsertFoodLibraryItem(db, { ...values, name: "Żurek", barcode: code }, null);
   const [own] = await ids();
   await insertCommunityFoods(db, [
-    food("1", { name: "aPPLE" }),
+    food("1", { name: "żUREK" }),
     food("2", { name: "Roll", barcode: code }),
     food("3", { name: "Barszcz" }),
   ]);
   expect(await ids()).toEqual([own, "community:3"]);
 
   await deleteFoodLibraryItem(db, own as string);
-  await insertCommunityFoods(db, [food("1", { name: "aPPLE" })]);
+  await insertCommunityFoods(db, [food("1", { name: "żUREK" })]);
   expect(await ids()).toContain("community:1");
 });
 

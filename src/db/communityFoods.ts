@@ -1,5 +1,6 @@
 import type { Database } from "@/platform/database/database.types";
 import type { CommunityFood } from "@/records/communityFood.types";
+import { foodNameKey } from "@/records/foodNameKey";
 import { isValidGtin, normalizeBarcode } from "@/values/barcodes";
 import { nowIso } from "@/values/dates";
 import { isFiniteNumber } from "@/values/numbers";
@@ -52,15 +53,15 @@ function numberOr0(value: number): number {
 }
 
 async function withoutOwnFoods(tx: Database, foods: ListedFood[]): Promise<ListedFood[]> {
-  const own = "FROM food_library WHERE source = 'user' AND deleted_at IS NULL";
-  const taken = await tx.all<{ position: number }>(
-    `SELECT key AS position FROM json_each(?)
-     WHERE lower(value ->> 'name') IN (SELECT lower(name) ${own})
-       OR value ->> 'barcode' IN (SELECT barcode ${own})`,
-    [JSON.stringify(foods)],
+  const own = await tx.all<{ name: string; barcode: string | null }>(
+    "SELECT name, barcode FROM food_library WHERE source = 'user' AND deleted_at IS NULL",
   );
-  const positions = new Set(taken.map(({ position }) => position));
-  return foods.filter((_, position) => !positions.has(position));
+  const names = new Set(own.map(({ name }) => foodNameKey(name)));
+  const barcodes = new Set(own.map(({ barcode }) => barcode));
+  return foods.filter(
+    ({ name, barcode }) =>
+      !names.has(foodNameKey(name)) && (barcode === null || !barcodes.has(barcode)),
+  );
 }
 
 /** Takes the keys of the whole pool and removes the foods that are no longer in it. */
