@@ -1,6 +1,6 @@
 import { useTranslation } from "react-i18next";
 import type { EntryTotals } from "@/food/portion/entryTotals";
-import { readAmount, roundWhole } from "@/values/numbers";
+import { readAmount, roundTo, roundWhole } from "@/values/numbers";
 import { SelectedFoodCard } from "./SelectedFoodCard";
 import { STEP, type StepRole } from "./wizardSteps";
 
@@ -32,7 +32,8 @@ export function WizardSelectedFoodSummary({
   if (step === STEP.food) return null;
   const total = roundWhole(calculated?.totalWeight ?? readAmount(weight) * pieceCount);
   const amount = t("addEntry.weightPiecesOnly", {
-    weight: weight || "0",
+    // A third of 100 g has no end.
+    weight: roundTo(readAmount(weight), 2),
     pieces: pieceCount,
     pieceLabel: t("addEntry.pieceLabel", { count: pieceCount }),
     total,
