@@ -132,6 +132,25 @@ test("with a second factor, the account is there after its code", async () => {
   expect(getAccountId()).toBe($id);
 });
 
+test("an account that couldn't be read after its code is found at the next start", async () => {
+  const { $id } = await register("iris");
+  const { secret } = await enrollTotp();
+  await enableSecondFactor(totpCode(secret));
+  await expect(login("iris")).rejects.toThrow(MfaRequiredError);
+  const { $id: challengeId } = await createTotpChallenge();
+  const { fetch } = globalThis;
+  globalThis.fetch = async (address, options) => {
+    if (options?.method === "GET") throw new TypeError("Network request failed");
+    return fetch(address, options);
+  };
+  const answer = { challengeId, otp: totpCode(secret) };
+  expect(await act(() => auth.current.completeMfaChallenge(answer))).toBeNull();
+  globalThis.fetch = fetch;
+  expect(getSession()).toBeNull();
+  await act(() => startSession(db));
+  expect(getSession()).toMatchObject({ $id });
+});
+
 test("the account sends push messages to the phone's present token while it is signed in", async () => {
   const target = () => backend.targets.get(`${usePushTargetStore.getState().targetId}`);
   usePushTargetStore.getState().setTargetId(null);

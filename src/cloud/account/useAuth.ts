@@ -67,6 +67,8 @@ export function useAuth(): Auth {
       await completeMfaChallenge(challengeId, otp);
       const account = await getCurrentUser();
       await claimAndSetSession(db, account);
+      // There is one all the same, which the next look at the session finds.
+      if (!account) useStoredSession.setState({ isOpening: true });
       return account;
     },
   );
