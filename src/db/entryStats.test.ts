@@ -67,12 +67,12 @@ test("archived days of the account take their food from the archive", async () =
 });
 
 test("the foods of a range count under any spelling, with the times of their logging", async () => {
-  await addEntry(db, { food_name: "rice", logged_at: "2024-03-05T10:00:00.000Z" });
-  await addEntry(db, { food_name: "Rice" });
-  await addEntry(db, { food_name: "Rice", entry_type: "activity", logged_at: "then" });
+  await addEntry(db, { food_name: "łosoś", logged_at: "2024-03-05T10:00:00.000Z" });
+  await addEntry(db, { food_name: "Łosoś" });
+  await addEntry(db, { food_name: "Łosoś", entry_type: "activity", logged_at: "then" });
   const range = ["2024-03-05", "2024-03-05"] as const;
   expect(await getTopFoodsRange(db, ...range)).toEqual([
-    { food_name: "Rice", count: 2, kcal: 260 },
+    { food_name: "Łosoś", count: 2, kcal: 260 },
   ]);
   expect(await getLoggedAtRange(db, ...range)).toEqual(["2024-03-05T10:00:00.000Z"]);
 });

@@ -1,5 +1,6 @@
 import type { Database } from "@/platform/database/database.types";
 import type { DayStatsRow } from "@/records/dayStats.types";
+import { foodNameKey } from "@/records/foodNameKey";
 import type { EntriesArchiveRow } from "@/records/rows.types";
 import { byDate } from "@/values/dates";
 import { getArchivedDays } from "./entriesArchive";
@@ -58,13 +59,23 @@ export interface TopFood {
   kcal: number;
 }
 
-/** Spellings that differ in the case of ASCII letters count as one food. */
-export function getTopFoodsRange(db: Database, from: string, to: string): Promise<TopFood[]> {
-  return db.all(
-    `SELECT min(food_name) AS food_name, count(*) AS count, sum(kcal) AS kcal FROM entries
-     WHERE date BETWEEN ? AND ? AND ${IS_LIVE_FOOD} GROUP BY lower(food_name)`,
+/** "Łosoś" and "łosoś" are one food, which SQLite can't tell. */
+export async function getTopFoodsRange(db: Database, from: string, to: string): Promise<TopFood[]> {
+  const spellings = await db.all<TopFood>(
+    `SELECT food_name, count(*) AS count, sum(kcal) AS kcal FROM entries
+     WHERE date BETWEEN ? AND ? AND ${IS_LIVE_FOOD} GROUP BY food_name ORDER BY food_name`,
     [from, to],
   );
+  const foods = new Map<string, TopFood>();
+  for (const spelling of spellings) {
+    const key = foodNameKey(spelling.food_name);
+    const food = foods.get(key);
+    if (food) {
+      food.count += spelling.count;
+      food.kcal += spelling.kcal;
+    } else foods.set(key, { ...spelling });
+  }
+  return [...foods.values()];
 }
 
 /** The times at which food was logged, as far as they are known. */
