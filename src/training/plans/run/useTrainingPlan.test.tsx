@@ -178,3 +178,16 @@ test.each([
   expect([app.getPathname(), shown]).toEqual([path, statuses]);
   expect(plan.alert?.title).toBe(path === "/" ? undefined : "End plan");
 });
+
+test("files that lie on another phone are not taken for files of a wrong kind", async () => {
+  const names = ["loop.gpx", "notes.txt", "book.pdf"];
+  await db.run("UPDATE training_plans SET attachments_json = ?", [
+    JSON.stringify(names.map((name) => ({ name, mime: "", size: 1 }))),
+  ]);
+  await open("/training-plan");
+  await result(() => plan.generate());
+  expect(plan.notice).toEqual([
+    "1 attachment couldn't be used (PDFs are not supported yet).",
+    "2 attachments are not on this phone, and were left out.",
+  ]);
+});

@@ -87,10 +87,16 @@ export function useTrainingPlan(planId: string | null = null): TrainingPlanContr
     setWithoutSummary(false);
     return true;
   };
-  const listNotices = ({ dropped, attachmentsSkipped: { length: skipped } }: GeneratedWeek) => [
-    ...(dropped > 0 ? [t(I18N.dslDropped, { count: dropped })] : []),
-    ...(skipped > 0 ? [t("trainings.generate.attachmentsSkipped", { count: skipped })] : []),
-  ];
+  const listNotices = ({ dropped, attachmentsSkipped: skipped }: GeneratedWeek) => {
+    // The files of a plan stay on the phone where they were added.
+    const missing = skipped.filter(({ reason }) => reason === "missing").length;
+    const counts = [
+      [I18N.dslDropped, dropped],
+      ["trainings.generate.attachmentsSkipped", skipped.length - missing],
+      ["trainings.generate.attachmentsMissing", missing],
+    ] as const;
+    return counts.flatMap(([key, count]) => (count > 0 ? t(key, { count }) : []));
+  };
 
   return {
     ...state,
