@@ -93,13 +93,16 @@ test.each<[string, [string, Step][], string[]]>([
     ["A 01–02 300", "A 02–04 diet_break", "A 04– 500"],
   ],
   [
-    "without a deficit to resume the cut ends",
+    "a phone whose profile has no deficit resumes that of the cut",
     [
       ["01", cut(300)],
       ["02", rest],
       ["04", resume(0)],
+      ["05", change(400)],
+      ["05", follow("illness", 0)],
+      ["06", follow(null, 0)],
     ],
-    ["A 01–02 300", "A 02–04 diet_break"],
+    ["A 01–02 300", "A 02–04 diet_break", "A 04–05 300", "A 05–06 illness", "A 06– 400"],
   ],
   [
     "a cut that lasted no day is gone",

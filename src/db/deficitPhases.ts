@@ -65,7 +65,7 @@ export function startMaintenance(
   });
 }
 
-/** Resumes the deficit, or ends the cut when there is none to resume. */
+/** Resumes the deficit; without a new one, that from before the pause. */
 export function endMaintenance(db: Database, kcal: number, date: string): Promise<void> {
   return db.transaction(async (tx) => {
     const open = await keepOneOpenPhase(tx);
@@ -166,9 +166,28 @@ async function replaceByMaintenance(
   });
 }
 
-async function resumeDeficit(tx: Database, open: DeficitPhaseRow, kcal: number, date: string) {
+async function resumeDeficit(
+  tx: Database,
+  open: DeficitPhaseRow,
+  profileKcal: number,
+  date: string,
+) {
+  const kcal = profileKcal > 0 ? profileKcal : await lastDeficit(tx, open);
   await closePhase(tx, open, date);
   if (kcal > 0) await openDeficit(tx, open.cut_id, kcal, date);
+}
+
+/**
+ * What the cut took off before its pause. Profiles stay on their phones: that of a second one may know
+ * nothing of the cut.
+ */
+async function lastDeficit(tx: Database, { cut_id }: DeficitPhaseRow): Promise<number> {
+  const phase = await tx.first<Pick<DeficitPhaseRow, "kcal">>(
+    `SELECT kcal FROM deficit_phases WHERE cut_id = ? AND kind = 'deficit'
+     ORDER BY start_date DESC, updated_at DESC`,
+    [cut_id],
+  );
+  return phase?.kcal ?? 0;
 }
 
 async function openDeficit(tx: Database, cutId: string, kcal: number, date: string, id = newId()) {
