@@ -11,6 +11,7 @@ import {
   useSystemNoticeStore,
 } from "@/notifications/center/useSystemNoticeStore";
 import { useAccountId } from "@/platform/accountId";
+import { ErrorText } from "@/ui/ErrorText";
 import { SwitchRow } from "@/ui/forms/SwitchRow";
 import { RowGroup } from "@/ui/lists/RowGroup";
 import { SectionHeader } from "@/ui/lists/SectionHeader";
@@ -65,9 +66,7 @@ function PushTopics({
   if (isError) {
     return (
       <View className="items-start">
-        <Text accessibilityRole="alert" className="text-sm leading-5 text-error">
-          {t("notifications.topicsLoadError")}
-        </Text>
+        <ErrorText>{t("notifications.topicsLoadError")}</ErrorText>
         <TextLink tone="tint" onPress={refetch}>
           {t("notifications.retry")}
         </TextLink>

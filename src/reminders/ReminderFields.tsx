@@ -1,5 +1,6 @@
 import { useTranslation } from "react-i18next";
 import { Text, View } from "react-native";
+import { ErrorText } from "@/ui/ErrorText";
 import { DateField } from "@/ui/forms/DateField";
 import { FormField } from "@/ui/forms/FormField";
 import { SegmentedControl } from "@/ui/forms/SegmentedControl";
@@ -56,7 +57,7 @@ export function ReminderFields({ mealTags, ...fieldsProps }: FieldsProps & { mea
               onChange={(tagId) => onChange({ tagId })}
             />
             {problem === "tagMissing" && (
-              <ProblemText>{t("notifications.conditionalTagRequired")}</ProblemText>
+              <ErrorText>{t("notifications.conditionalTagRequired")}</ErrorText>
             )}
           </View>
         )}
@@ -90,7 +91,7 @@ function ScheduleFields({ draft, problem, onChange }: FieldsProps) {
           minute={draft.minute}
           onChange={(hour, minute) => onChange({ hour, minute })}
         />
-        {problem === "pastDate" && <ProblemText>{t("notifications.pastDateError")}</ProblemText>}
+        {problem === "pastDate" && <ErrorText>{t("notifications.pastDateError")}</ErrorText>}
       </View>
       {mode === "repeat" && (
         <View className="gap-1.5">
@@ -119,9 +120,7 @@ function WindowFields({ draft, problem, onChange }: FieldsProps) {
           minute={0}
           onChange={(endHour) => onChange({ endHour })}
         />
-        {problem === "endBeforeStart" && (
-          <ProblemText>{t("notifications.hourlyEndError")}</ProblemText>
-        )}
+        {problem === "endBeforeStart" && <ErrorText>{t("notifications.hourlyEndError")}</ErrorText>}
       </View>
       <View className="gap-1.5">
         <Caption>{t("notifications.hourlyEvery")}</Caption>
@@ -157,12 +156,4 @@ function TagChoice({ mealTags: { tags, loading, error, retry }, value, onChange 
 
 function Caption({ children }: { children: string }) {
   return <Text className="text-[13px] text-muted">{children}</Text>;
-}
-
-function ProblemText({ children }: { children: string }) {
-  return (
-    <Text className="text-[13px] text-error" accessibilityLiveRegion="polite">
-      {children}
-    </Text>
-  );
 }

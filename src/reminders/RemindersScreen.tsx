@@ -1,9 +1,10 @@
 import { router } from "expo-router";
 import { useMemo } from "react";
 import { useTranslation } from "react-i18next";
-import { Text, View } from "react-native";
+import { View } from "react-native";
 import { useMealTags } from "@/food/tags/useMealTags";
 import type { Reminder } from "@/records/reminder";
+import { ErrorText } from "@/ui/ErrorText";
 import { FormActionBar } from "@/ui/forms/FormActionBar";
 import { FieldHelpSheet } from "@/ui/help/FieldHelpSheet";
 import { useSheetOpening } from "@/ui/overlays/useSheetOpening";
@@ -81,9 +82,7 @@ function PermissionNudge() {
   const { t } = useTranslation();
   return (
     <View className="px-5 pt-4">
-      <Text accessibilityRole="alert" className="text-[13px] leading-[18px] text-error">
-        {t("notifications.remindersPermissionNudge")}
-      </Text>
+      <ErrorText>{t("notifications.remindersPermissionNudge")}</ErrorText>
     </View>
   );
 }

@@ -24,7 +24,11 @@ export function ShareLinkScreen() {
         </>
       ) : (
         <>
-          <Text accessibilityRole="alert" className="text-center text-base text-foreground">
+          <Text
+            accessibilityRole="alert"
+            accessibilityLiveRegion="polite"
+            className="text-center text-base text-foreground"
+          >
             {t(SHARE_ERROR_KEYS[status])}
           </Text>
           {status === "network" && <Button label={t("shareLink.retry")} onPress={retry} />}

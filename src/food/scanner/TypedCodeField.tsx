@@ -1,6 +1,6 @@
 import { useState } from "react";
 import { useTranslation } from "react-i18next";
-import { Text } from "react-native";
+import { ErrorText } from "@/ui/ErrorText";
 import { FormField } from "@/ui/forms/FormField";
 import { Card } from "@/ui/lists/Card";
 import { ScanBarcodeButton } from "./ScanBarcodeButton";
@@ -24,11 +24,7 @@ export function TypedCodeField({ takeCode }: { takeCode: (text: string) => boole
         keyboardType="number-pad"
         trailing={<ScanBarcodeButton onPress={submit} />}
       />
-      {isRefused && (
-        <Text accessibilityRole="alert" className="mt-1.5 text-[13px] leading-[18px] text-error">
-          {t("addEntry.barcodeInvalid")}
-        </Text>
-      )}
+      {isRefused && <ErrorText className="mt-1.5">{t("addEntry.barcodeInvalid")}</ErrorText>}
     </Card>
   );
 }

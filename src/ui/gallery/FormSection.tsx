@@ -8,6 +8,7 @@ import { SectionHeader } from "@/ui/lists/SectionHeader";
 import { showToast } from "@/ui/overlays/ToastHost";
 import { useColors } from "@/ui/theme/theme";
 import { Button } from "../Button";
+import { ErrorText } from "../ErrorText";
 
 export function FormSection() {
   const { fabAi } = useColors();
@@ -22,6 +23,10 @@ export function FormSection() {
         labelRight={<Text className="text-xs text-tint">per 100 g</Text>}
         trailing={<Button label="Use" variant="secondary" size="md" />}
       />
+      <View className="gap-1.5">
+        <FormField label="Hours" defaultValue="200" />
+        <ErrorText>{"Enter between 1 and 168 hours"}</ErrorText>
+      </View>
       <FormField label="API key" defaultValue="a secret" secureTextEntry />
       <FormField label="Note" multiline numberOfLines={3} className="min-h-[88px]" />
       <View className="rounded-card bg-card">

@@ -13,7 +13,11 @@ export function LoadError({ message, onRetry }: LoadErrorProps) {
   const { t } = useTranslation();
   return (
     <View className="items-start gap-3">
-      <Text accessibilityRole="alert" className="text-sm text-error">
+      <Text
+        accessibilityRole="alert"
+        accessibilityLiveRegion="polite"
+        className="text-sm text-error"
+      >
         {message ?? t("common.databaseFailed")}
       </Text>
       <Button size="sm" variant="secondary" label={t("common.tryAgain")} onPress={onRetry} />

@@ -4,6 +4,7 @@ import { Text } from "react-native";
 import { decodeAiEstimate } from "@/ai/estimate/decodeAiEstimate";
 import type { EstimateErrorKey } from "@/ai/estimate/readEstimate";
 import type { AiEstimate } from "@/records/estimate.types";
+import { ErrorText } from "@/ui/ErrorText";
 import { FormActionBar } from "@/ui/forms/FormActionBar";
 import { EstimateTextField } from "./EstimateTextField";
 
@@ -37,11 +38,7 @@ export function useCodeTab({ close, finish }: CodeTabOptions) {
           setErrorKey(null);
         }}
       />
-      {errorKey && (
-        <Text accessibilityRole="alert" className="text-[13px] leading-[18px] text-error">
-          {t(`pasteEstimate.error.${errorKey}`)}
-        </Text>
-      )}
+      {errorKey && <ErrorText>{t(`pasteEstimate.error.${errorKey}`)}</ErrorText>}
     </>
   );
   const footer = (

@@ -1,6 +1,6 @@
 import type { TFunction } from "i18next";
 import { useTranslation } from "react-i18next";
-import { Text, View } from "react-native";
+import { View } from "react-native";
 import { MACRO_MODE_OPTIONS } from "@/food/portion/amountChoices";
 import type { EntryTotals, MacroWeightCheck } from "@/food/portion/entryTotals";
 import type { MacroFields } from "@/food/portion/macroFields";
@@ -8,6 +8,7 @@ import { PortionMacroCard } from "@/food/portion/PortionMacroCard";
 import { ScanBarcodeButton } from "@/food/scanner/ScanBarcodeButton";
 import type { MacroMode } from "@/records/rows.types";
 import { MACROS } from "@/today/macros/macroList";
+import { ErrorText } from "@/ui/ErrorText";
 import { FormField } from "@/ui/forms/FormField";
 import { SegmentedControl } from "@/ui/forms/SegmentedControl";
 import { Card } from "@/ui/lists/Card";
@@ -140,11 +141,7 @@ function BarcodeField({
         className={barcodeError ? "border-danger" : ""}
         trailing={onScanBarcode && <ScanBarcodeButton onPress={onScanBarcode} />}
       />
-      {barcodeError ? (
-        <Text accessibilityRole="alert" className="text-[13px] leading-[18px] text-danger">
-          {barcodeError}
-        </Text>
-      ) : null}
+      {barcodeError ? <ErrorText>{barcodeError}</ErrorText> : null}
     </View>
   );
 }

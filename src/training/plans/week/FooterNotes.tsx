@@ -1,5 +1,6 @@
 import { Children, type ReactNode } from "react";
 import { ScrollView, Text, useWindowDimensions } from "react-native";
+import { ErrorText } from "@/ui/ErrorText";
 
 interface FooterNotesProps {
   /** Stands before the others. */
@@ -24,11 +25,7 @@ export function FooterNotes({ children, retryMessage, notice }: FooterNotesProps
       style={{ maxHeight: height * MAX_HEIGHT_SHARE }}
     >
       {children}
-      {retryMessage && (
-        <Text accessibilityRole="alert" className="text-[13px] leading-[18px] text-error">
-          {retryMessage}
-        </Text>
-      )}
+      {retryMessage && <ErrorText>{retryMessage}</ErrorText>}
       {notice.map((text) => (
         <Text key={text} className="text-[13px] leading-[18px] text-muted">
           {text}
