@@ -13,6 +13,8 @@ export interface ActionSheetItem {
   onPress: () => void;
   disabled?: boolean;
   destructive?: boolean;
+  /** Whether it is the current choice, where the sheet offers several. */
+  selected?: boolean;
   separatorBefore?: boolean;
 }
 
@@ -48,11 +50,19 @@ export function ActionsSheet({ visible, title, actions, onClose }: ActionsSheetP
   );
 }
 
-function ActionRow({ label, icon, onPress, disabled = false, destructive }: ActionSheetItem) {
+function ActionRow({
+  label,
+  icon,
+  onPress,
+  disabled = false,
+  destructive,
+  selected,
+}: ActionSheetItem) {
   const { style, ...pressHandlers } = usePressScale(0.98);
   return (
     <AnimatedPressable
       accessibilityRole="button"
+      aria-selected={selected}
       disabled={disabled}
       onPress={onPress}
       {...pressHandlers}

@@ -16,6 +16,8 @@ export interface DropdownMenuProps {
   align?: MenuRequest["align"];
   /** "More actions" without it. */
   accessibilityLabel?: string;
+  /** Spoken after the label: what is chosen. */
+  value?: string;
   showDot?: boolean;
   onLongPress?: () => void;
   disabled?: boolean;
@@ -26,6 +28,7 @@ export function DropdownMenu({
   trigger,
   align = "right",
   accessibilityLabel,
+  value,
   showDot = false,
   onLongPress,
   disabled = false,
@@ -54,7 +57,7 @@ export function DropdownMenu({
       ref={pressable}
       accessibilityRole="button"
       accessibilityLabel={accessibilityLabel ?? t("common.moreActions")}
-      aria-valuetext={showDot ? t("common.unread") : undefined}
+      aria-valuetext={showDot ? t("common.unread") : value}
       // The long press works even while the menu is disabled.
       aria-disabled={disabled}
       hitSlop={12}

@@ -36,6 +36,8 @@ export interface MenuItem {
   separatorBefore?: boolean;
   /** An unread dot after the label. */
   badge?: boolean;
+  /** Whether it is the current choice, where the menu offers several. */
+  selected?: boolean;
 }
 
 export interface MenuRequest {
@@ -161,13 +163,14 @@ export function menuLeft(
   return Math.max(EDGE_MARGIN, Math.min(wanted, windowWidth - menuWidth - EDGE_MARGIN));
 }
 
-function MenuRow({ label, icon, onPress, destructive = false, badge = false }: MenuItem) {
+function MenuRow({ label, icon, onPress, destructive = false, badge = false, selected }: MenuItem) {
   const { t } = useTranslation();
   return (
     <Pressable
       role="menuitem"
       accessibilityLabel={label}
       aria-valuetext={badge ? t("common.unread") : undefined}
+      aria-selected={selected}
       onPress={onPress}
       className="min-h-12 flex-row items-center gap-4 px-4 py-2.5 active:bg-border/50"
     >

@@ -24,6 +24,7 @@ export function AiProviderPicker({ providers, selectedId, onSelect }: AiProvider
     label: provider.label,
     // Invisible, it keeps the names in line.
     icon: <Check size={18} color={provider === shown ? tabTint : "transparent"} />,
+    selected: provider === shown,
     onPress: () => onSelect(provider.id),
   }));
   const add = {
@@ -37,6 +38,7 @@ export function AiProviderPicker({ providers, selectedId, onSelect }: AiProvider
     <DropdownMenu
       align="left"
       accessibilityLabel={t("aiEstimate.providerSheetTitle")}
+      value={shown?.label}
       trigger={<AiProviderPill provider={shown} />}
       items={[...choices, add]}
     />

@@ -34,6 +34,7 @@ export function AiProviderSheetPicker({
     id: provider.id,
     label: provider.label,
     icon: provider.id === selected?.id ? <Check size={20} color={tabTint} /> : null,
+    selected: provider.id === selected?.id,
     onPress: () => onSelect(provider.id),
   }));
   const add = {
