@@ -29,7 +29,10 @@ export function AuthenticatorCode({
   return (
     <>
       <View className="gap-1">
-        <Text className="text-[15px] font-semibold leading-5 text-foreground">
+        <Text
+          accessibilityRole="header"
+          className="text-[15px] font-semibold leading-5 text-foreground"
+        >
           {t("account.mfaScanTitle")}
         </Text>
         <Text className="text-[13px] leading-[18px] text-muted">{t("account.mfaScanBody")}</Text>

@@ -7,7 +7,10 @@ export function RecoveryCodes({ codes, onDone }: { codes: readonly string[]; onD
   return (
     <>
       <View className="gap-1">
-        <Text className="text-[15px] font-semibold leading-5 text-foreground">
+        <Text
+          accessibilityRole="header"
+          className="text-[15px] font-semibold leading-5 text-foreground"
+        >
           {t("account.recoveryCodesTitle")}
         </Text>
         <Text className="text-[13px] leading-[18px] text-muted">
