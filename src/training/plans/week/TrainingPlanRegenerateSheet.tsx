@@ -105,6 +105,6 @@ function Message({ next, partial, synced, weekIndex: week }: MessageProps) {
     synced && t("trainings.plan.regenerateSyncedHint"),
   ];
   return (
-    <Text className="text-sm leading-5 text-foreground">{sentences.filter(Boolean).join(" ")}</Text>
+    <Text className="text-sm leading-5 text-muted">{sentences.filter(Boolean).join(" ")}</Text>
   );
 }
