@@ -9,7 +9,7 @@ export const pasteEstimate = {
   continue: "Dalej",
   reviewTitle: "Sprawdź szacunek",
   portionLabel: "Porcja: {{grams}} g",
-  tapToAdjustWeight: "Dotknij, żeby zmienić wagę",
+  tapToAdjustWeight: "Zmień wagę",
   weightSheetTitle: "Zmień wagę",
   ingredientsLabel: "Składniki ({{count}})",
   disclaimer:

@@ -19,7 +19,7 @@ export const trainings = {
     sessionsCount_few: "{{count}} treningi",
     sessionsCount_many: "{{count}} treningów",
     sessionsCount_other: "{{count}} treningu",
-    hoursValue: "{{hours}} h tygodniowo",
+    hoursValue: "{{hours}} h",
     startDate: "Początek",
     eventDate: "Data wydarzenia",
     endedOn: "Zakończono",
