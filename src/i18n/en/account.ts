@@ -1,6 +1,6 @@
 export const account = {
   title: "Manage Account",
-  noService: "No account service is set up in this version.",
+  noService: "Accounts are not available in this version.",
   sectionDetails: "Account Details",
   email: "Email",
   name: "Name",

@@ -85,8 +85,8 @@ export const trainings = {
     attachmentsSkipped_one: "{{count}} attachment couldn't be used (PDFs are not supported yet).",
     attachmentsSkipped_other:
       "{{count}} attachments couldn't be used (PDFs are not supported yet).",
-    attachmentsMissing_one: "{{count}} attachment is not on this phone, and was left out.",
-    attachmentsMissing_other: "{{count}} attachments are not on this phone, and were left out.",
+    attachmentsMissing_one: "{{count}} attachment is not on this device and was left out.",
+    attachmentsMissing_other: "{{count}} attachments are not on this device and were left out.",
   },
   plan: {
     busy: {

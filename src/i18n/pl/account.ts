@@ -1,6 +1,6 @@
 export const account = {
   title: "Ustawienia konta",
-  noService: "W tej wersji nie skonfigurowano usługi kont.",
+  noService: "W tej wersji nie można korzystać z konta.",
   sectionDetails: "Dane konta",
   email: "E-mail",
   name: "Imię",

@@ -99,10 +99,10 @@ export const trainings = {
       "Nie udało się użyć {{count}} załączników (pliki PDF nie są jeszcze obsługiwane).",
     attachmentsSkipped_other:
       "Nie udało się użyć {{count}} załącznika (pliki PDF nie są jeszcze obsługiwane).",
-    attachmentsMissing_one: "Pominięto {{count}} załącznik, bo nie ma go na tym telefonie.",
-    attachmentsMissing_few: "Pominięto {{count}} załączniki, bo nie ma ich na tym telefonie.",
-    attachmentsMissing_many: "Pominięto {{count}} załączników, bo nie ma ich na tym telefonie.",
-    attachmentsMissing_other: "Pominięto {{count}} załącznika, bo nie ma go na tym telefonie.",
+    attachmentsMissing_one: "Pominięto {{count}} załącznik, bo nie ma go na tym urządzeniu.",
+    attachmentsMissing_few: "Pominięto {{count}} załączniki, bo nie ma ich na tym urządzeniu.",
+    attachmentsMissing_many: "Pominięto {{count}} załączników, bo nie ma ich na tym urządzeniu.",
+    attachmentsMissing_other: "Pominięto {{count}} załącznika, bo nie ma go na tym urządzeniu.",
   },
   plan: {
     busy: {

@@ -10,6 +10,8 @@ import { useColors } from "@/ui/theme/theme";
 import { Button } from "../Button";
 import { ErrorText } from "../ErrorText";
 
+const HOURS_ERROR = "Enter between 1 and 168 hours";
+
 export function FormSection() {
   const { fabAi } = useColors();
   const [isOn, setIsOn] = useState(true);
@@ -25,7 +27,7 @@ export function FormSection() {
       />
       <View className="gap-1.5">
         <FormField label="Hours" defaultValue="200" />
-        <ErrorText>{"Enter between 1 and 168 hours"}</ErrorText>
+        <ErrorText>{HOURS_ERROR}</ErrorText>
       </View>
       <FormField label="API key" defaultValue="a secret" secureTextEntry />
       <FormField label="Note" multiline numberOfLines={3} className="min-h-[88px]" />

@@ -188,6 +188,6 @@ test("files that lie on another phone are not taken for files of a wrong kind", 
   await result(() => plan.generate());
   expect(plan.notice).toEqual([
     "1 attachment couldn't be used (PDFs are not supported yet).",
-    "2 attachments are not on this phone, and were left out.",
+    "2 attachments are not on this device and were left out.",
   ]);
 });
