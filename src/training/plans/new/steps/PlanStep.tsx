@@ -4,7 +4,7 @@ import { PLAN_SPORTS } from "@/records/planSports";
 import { DateField } from "@/ui/forms/DateField";
 import { SegmentedControl } from "@/ui/forms/SegmentedControl";
 import { SwitchRow } from "@/ui/forms/SwitchRow";
-import { Card } from "@/ui/lists/Card";
+import { RowGroup } from "@/ui/lists/RowGroup";
 import { atLocalNoon } from "@/values/dates";
 import { PLAN_LEVELS } from "../../planLevels";
 import type { StartPlanForm } from "../useStartPlanForm";
@@ -25,7 +25,7 @@ export function PlanStep({ form }: { form: StartPlanForm }) {
         <SegmentedControl options={LEVEL_OPTIONS} value={form.level} onChange={form.setLevel} />
       </StepSection>
       <StepSection label={t("trainings.new.sportsLabel")}>
-        <Card padding="none">
+        <RowGroup>
           {PLAN_SPORTS.map((sport) => (
             <SwitchRow
               key={sport}
@@ -35,7 +35,7 @@ export function PlanStep({ form }: { form: StartPlanForm }) {
               className="px-4 py-2"
             />
           ))}
-        </Card>
+        </RowGroup>
       </StepSection>
       <DateField
         label={t("trainings.new.startDateLabel")}
