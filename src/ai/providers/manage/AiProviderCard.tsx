@@ -52,7 +52,7 @@ export function AiProviderCard({ provider, onEdit, onDelete, onSetDefault }: AiP
 
   return (
     <SwipeableRow leftActions={[remove]} rightActions={is_default ? [edit] : [edit, setDefault]}>
-      <RowCard className="">
+      <RowCard>
         <View className="flex-row items-center gap-2">
           <Text
             numberOfLines={1}

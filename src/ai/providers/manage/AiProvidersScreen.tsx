@@ -78,17 +78,13 @@ function ProviderList({ settings, onEdit }: ProviderListProps) {
       </View>
     );
   }
-  return (
-    <View className="gap-2">
-      {providers.map((provider) => (
-        <AiProviderCard
-          key={provider.id}
-          provider={provider}
-          onEdit={() => onEdit(provider)}
-          onDelete={() => handleRemove(provider.id)}
-          onSetDefault={() => handleSetDefault(provider.id)}
-        />
-      ))}
-    </View>
-  );
+  return providers.map((provider) => (
+    <AiProviderCard
+      key={provider.id}
+      provider={provider}
+      onEdit={() => onEdit(provider)}
+      onDelete={() => handleRemove(provider.id)}
+      onSetDefault={() => handleSetDefault(provider.id)}
+    />
+  ));
 }
