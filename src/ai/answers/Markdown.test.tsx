@@ -15,3 +15,11 @@ test("pictures are left out, and only web addresses can be opened", () => {
   expect(screen.getAllByRole("link")).toHaveLength(1);
   expect(openedLinks).toEqual(["https://x.test"]);
 });
+
+test.each([
+  [">", 100],
+  ["- ", 5000],
+])("what begins with %j %i times is shown as it is", (mark, times) => {
+  show(`${mark.repeat(times)}deep`);
+  expect(screen.getByText(`${mark.repeat(times)}deep`)).toBeOnTheScreen();
+});

@@ -14,8 +14,30 @@ interface MarkdownProps {
 
 /** Draws Markdown without its pictures, so that an answer never makes the app fetch anything. */
 export function Markdown({ text, styles }: MarkdownProps) {
-  const tokens = useMemo(() => lexer(text), [text]);
+  const tokens = useMemo(() => parse(text), [text]);
   return <View>{drawBlocks(tokens, styles)}</View>;
+}
+
+/** More than any answer has: thirteen lists inside one another, or twice as many quotes. */
+const MAX_DEPTH = 52;
+
+/**
+ * An answer may come from a chat on the training platform, where others write, too. What is nested deeper
+ * than the parser or a phone's screen can take is shown as plain text.
+ */
+function parse(text: string): Token[] {
+  try {
+    const tokens = lexer(text);
+    if (isShallow(tokens, MAX_DEPTH)) return tokens;
+  } catch {
+    // The parser has run out of stack.
+  }
+  return [{ type: "text", raw: text, text }];
+}
+
+function isShallow(value: unknown, depth: number): boolean {
+  if (typeof value !== "object" || value === null) return true;
+  return depth > 0 && Object.values(value).every((part) => isShallow(part, depth - 1));
 }
 
 type Element<Of> = (token: Of, styles: MarkdownStyles) => ReactNode;
