@@ -4,6 +4,11 @@ type RouteValue = string | number | null | undefined;
 export function buildRoute(path: string, values: Readonly<Record<string, RouteValue>>): string {
   const query = Object.entries(values)
     .filter(([, value]) => value || value === 0)
-    .map(([key, value]) => `${key}=${encodeURIComponent(String(value))}`);
+    .map(([key, value]) => `${key}=${encodeURIComponent(withWholeLetters(String(value)))}`);
   return `${path}?${query.join("&")}`;
+}
+
+/** JSON from outside may hold half of an emoji, which no link can carry. */
+function withWholeLetters(text: string): string {
+  return text.replace(/[\uD800-\uDFFF]/gu, "\uFFFD");
 }
