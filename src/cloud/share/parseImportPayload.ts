@@ -54,7 +54,7 @@ function isListOf(isSound: (item: Item) => boolean, list: unknown): list is Item
 function isEntry(item: Item): boolean {
   return (
     hasNumbers(item, ["kcal", "protein_g", "fat_g", "carbs_g", "quantity"]) &&
-    isAbsentOr(isFiniteNumber, item.fiber_g) &&
+    isAbsentOr(isAmount, item.fiber_g) &&
     isAbsentOr(isCount, item.pieces)
   );
 }
@@ -67,13 +67,18 @@ function isIngredient(item: Item): boolean {
   const values = ["weight", "kcal_per_100", "protein_per_100", "fat_per_100", "carbs_per_100"];
   return (
     hasNumbers(item, values) &&
-    isAbsentOr(isFiniteNumber, item.fiber_per_100) &&
+    isAbsentOr(isAmount, item.fiber_per_100) &&
     (item.pieces === null || isAbsentOr(isCount, item.pieces))
   );
 }
 
 function hasNumbers(item: Item, names: string[]): boolean {
-  return typeof item.food_name === "string" && names.every((name) => isFiniteNumber(item[name]));
+  return typeof item.food_name === "string" && names.every((name) => isAmount(item[name]));
+}
+
+/** Less than nothing would lower what the day has, and from beyond the limit sums are infinite. */
+function isAmount(value: unknown): boolean {
+  return isFiniteNumber(value) && value >= 0 && value <= Number.MAX_SAFE_INTEGER;
 }
 
 function isAbsentOr(isSound: (value: unknown) => boolean, value: unknown): boolean {
