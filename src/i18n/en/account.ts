@@ -1,6 +1,6 @@
 export const account = {
   title: "Manage Account",
-  noService: "Accounts are not available in this version.",
+  noService: "No account service is set up in this version.",
   sectionDetails: "Account Details",
   email: "Email",
   name: "Name",
