@@ -149,18 +149,19 @@ test("a cut that began by itself beside another one ends with that one", async (
   ]);
 });
 
-test("the newer basket stays", async () => {
+test("the newer basket stays, and a damaged one holds no sync up", async () => {
+  jest.spyOn(console, "warn").mockImplementation();
   const basket = useSimulationBasketStore;
   await basket.restored;
   basket.getState().setLastModifiedAt(nowIso());
   const item = { id: "item", basket_type: "simulation", food_name: "Fig", quantity: 1, kcal: 74 };
-  const receive = (updated_at: string) =>
+  const receive = (updated_at: string, items = [item]) =>
     applyPull(
       db,
       {
         ...EMPTY_PUSH,
         basket_items: [
-          { local_id: "basket_simulation", payload: JSON.stringify([item]), updated_at },
+          { local_id: "basket_simulation", payload: JSON.stringify(items), updated_at },
         ],
       },
       { accountId: "account", clockOffsetMs: 0, isNew: false },
@@ -168,6 +169,7 @@ test("the newer basket stays", async () => {
   await receive(EARLIER);
   expect(basket.getState().items).toEqual([]);
   await receive(LATER);
+  await receive("2031-01-01T00:00:00.000Z", [item, item]);
   expect(basket.getState()).toMatchObject({ items: [{ id: "item" }], lastModifiedAt: LATER });
 });
 

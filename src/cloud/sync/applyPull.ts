@@ -1,6 +1,7 @@
 import { SYNCED_TABLES, type SyncedTable } from "@/db/allData/changedRows";
 import { checkRows } from "@/db/allData/checkRows";
 import { type ReceivedRows, type Reception, receiveRows } from "@/db/received/receiveRows";
+import { isRefused } from "@/db/received/writeRows";
 import type { TableName } from "@/db/schema";
 import { useSimulationBasketStore } from "@/diet/basket/useSimulationBasketStore";
 import { cancelReminder, scheduleReminder } from "@/notifications/schedule/scheduleReminder";
@@ -133,7 +134,12 @@ async function readBaskets(
 
 async function showBasket(db: Database, baskets: readonly Basket[], rows: ReceivedRows) {
   const store = useSimulationBasketStore.getState();
-  for (const { items, time } of baskets) await store.receive(db, items, time);
+  for (const { items, time } of baskets) {
+    await store.receive(db, items, time).catch((error) => {
+      if (!isRefused(error)) throw error;
+      logFailure("Storing a synced basket")(error);
+    });
+  }
   // Its items show the dishes that they stand for.
   const haveDishesChanged = rows.dishes.length + rows.dish_ingredients.length > 0;
   if (baskets.length === 0 && haveDishesChanged) await store.hydrate(db);

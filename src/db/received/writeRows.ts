@@ -40,10 +40,15 @@ export async function insertNewer<Table extends ListTable>(
   try {
     await inserts[table](tx, rows, { onConflict: "replaceIfNewer" });
   } catch (error) {
-    if (!String(error).includes("constraint failed")) throw error;
+    if (!isRefused(error)) throw error;
     if (rows.length === 1) logFailure("Storing a synced record")(error);
     else for (const row of rows) await insertNewer(tx, table, [row]);
   }
+}
+
+/** Whether the row itself is to blame, and would fail at every further try. */
+export function isRefused(error: unknown): boolean {
+  return String(error).includes("constraint failed");
 }
 
 const inserts: {
