@@ -13,7 +13,7 @@ interface PhaseBadgeProps {
 /** What a week of a plan is for. */
 export function PhaseBadge({ phase, label, size }: PhaseBadgeProps) {
   const colors = useColors();
-  const color = colors[PHASE_COLORS[phase] ?? "tabTint"];
+  const color = colors[PHASE_COLORS.get(phase) ?? "tabTint"];
   return (
     <Badge
       label={label}
@@ -26,9 +26,9 @@ export function PhaseBadge({ phase, label, size }: PhaseBadgeProps) {
 
 const BACKGROUND_SHARE = 0.15;
 
-const PHASE_COLORS: Partial<Record<string, keyof Palette>> = {
-  easy: "success",
-  taper: "warning",
-  event: "dangerStrong",
-  recovery: "info",
-};
+const PHASE_COLORS = new Map<string, keyof Palette>([
+  ["easy", "success"],
+  ["taper", "warning"],
+  ["event", "dangerStrong"],
+  ["recovery", "info"],
+]);

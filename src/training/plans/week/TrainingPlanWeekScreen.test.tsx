@@ -17,6 +17,8 @@ interface Case {
   isOver?: boolean;
   isEnded?: boolean;
   isOffline?: boolean;
+  phase?: string;
+  sport?: string;
 }
 
 test.each<[string, Case, string, string[]]>([
@@ -56,8 +58,21 @@ test.each<[string, Case, string, string[]]>([
   for (const item of more) screen.getByText(item);
 });
 
+test("what only another version of the app knows keeps its own word", async () => {
+  await openWeek({ phase: "constructor", sport: "rowing" });
+  screen.getByText("constructor");
+  screen.getByText(/^rowing/);
+});
+
 /** Opens a week with one session, today's or last week's. */
-async function openWeek({ status, isOver, isOffline, ...week }: Case) {
+async function openWeek({
+  status,
+  isOver,
+  isOffline,
+  phase = "build",
+  sport = "run",
+  ...week
+}: Case) {
   const db = await openAppDatabase();
   useProfileStore.setState(useProfileStore.getInitialState());
   const account = { intervals_icu_api_key: "key", intervals_icu_athlete_id: "i1" };
@@ -67,7 +82,7 @@ async function openWeek({ status, isOver, isOffline, ...week }: Case) {
   const monday = getWeekStart(date);
   await addPlan(db, { start_date: monday });
   const session = {
-    sport: "run",
+    sport,
     date,
     externalId: "p-w1-0",
     eventId: status === "ok" ? "7" : null,
@@ -75,7 +90,7 @@ async function openWeek({ status, isOver, isOffline, ...week }: Case) {
   const stored = { version: 1, intervals_status: status ?? "not_synced", sessions: [session] };
   const summary = { weekStart: monday, generatedAt: "" };
   await upsertWeek(db, {
-    ...{ id: "w", plan_id: "p", week_index: 1, phase: "build", week_start: monday },
+    ...{ id: "w", plan_id: "p", week_index: 1, phase: phase as "build", week_start: monday },
     sessions_json: JSON.stringify(stored),
     summary_json: week.isSummarized ? JSON.stringify(summary) : null,
   });

@@ -19,9 +19,12 @@ export function WeekSessions({ week, summary }: WeekSessionsProps) {
   const { t } = useTranslation();
   const events = useWeekSessionEvents(week);
   const [openSession, setOpenSession] = useState<EventRecord | null>(null);
-  const toEvent = (session: StoredSession) =>
-    events?.get(session.eventId ?? "") ??
-    storedSessionToEvent(session, t(`trainings.plan.sport.${session.sport}`), summary);
+  const toEvent = (session: StoredSession) => {
+    const { eventId, sport } = session;
+    // Another version of the app may know more sports.
+    const sportLabel = t(`trainings.plan.sport.${sport}`, { defaultValue: sport });
+    return events?.get(eventId ?? "") ?? storedSessionToEvent(session, sportLabel, summary);
+  };
   return (
     <View>
       {events &&
