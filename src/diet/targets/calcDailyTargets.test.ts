@@ -50,6 +50,12 @@ type Targets = [
 test.each<[string, Partial<Profile>, DayTargetOptions, Targets]>([
   // 2556 kcal without a deficit; the macros add up to 2141 and fat takes the rest.
   ["a day of a cut", adam, { deficitKcal: 300 }, [2256, 112, 70, 295, 38]],
+  [
+    "the same with a damaged profile",
+    { ...adam, training_background: "constructor" as never },
+    { deficitKcal: 300 },
+    [2256, 112, 70, 295, 38],
+  ],
   ["a heavier man's day of a cut", marek, { deficitKcal: 300 }, [2448, 149, 83, 276, 38]],
   ["his diet break", marek, { deficitKcal: 0 }, [2748, 149, 83, 351, 38]],
   ["a woman's day of a cut", ewa, { deficitKcal: 150 }, [1567, 86, 61, 169, 25]],

@@ -1,4 +1,8 @@
-import { ACTIVITY_LEVELS, TRAINING_LOAD_PROTEIN_DEFAULTS } from "@/diet/profile/profileLevels";
+import {
+  ACTIVITY_LEVELS,
+  TRAINING_LOAD_LEVELS,
+  TRAINING_LOAD_PROTEIN_DEFAULTS,
+} from "@/diet/profile/profileLevels";
 import type { Profile } from "@/records/profile";
 import { KCAL_PER_CARB, KCAL_PER_FAT, KCAL_PER_PROTEIN } from "@/values/energy";
 import { roundWhole } from "@/values/numbers";
@@ -181,12 +185,8 @@ export function calcEffectiveProteinMultiplier(
   trainingBackground: string | null,
   customMultiplier: number | null,
 ): number {
-  const defaults: Partial<Record<string, number>> = TRAINING_LOAD_PROTEIN_DEFAULTS;
-  return (
-    customMultiplier ??
-    defaults[trainingBackground ?? ""] ??
-    TRAINING_LOAD_PROTEIN_DEFAULTS.moderate
-  );
+  const level = TRAINING_LOAD_LEVELS.find(({ value }) => value === trainingBackground);
+  return customMultiplier ?? TRAINING_LOAD_PROTEIN_DEFAULTS[level?.value ?? "moderate"];
 }
 
 export function calcMacrosFromWeight(
