@@ -5,6 +5,11 @@ export function isFiniteNumber(value: unknown): value is number {
   return typeof value === "number" && Number.isFinite(value);
 }
 
+/** For the energy, the weight and the like that come from outside. Sums of them stay finite. */
+export function isAmount(value: unknown): value is number {
+  return typeof value === "number" && value >= 0 && value <= Number.MAX_SAFE_INTEGER;
+}
+
 /** The nearest whole number; a half goes up (−2.5 gives −2). */
 export function roundWhole(x: number): number {
   return withoutNegativeZero(Math.round(x));

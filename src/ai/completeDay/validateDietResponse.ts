@@ -1,6 +1,6 @@
 import type { Totals } from "@/records/macros.types";
 import { type Fields, readRecord, readRecords, textOrNull } from "@/values/fields";
-import { isFiniteNumber } from "@/values/numbers";
+import { isAmount } from "@/values/numbers";
 import type { DietLibraryItem } from "./buildLibraryInput";
 
 /** A proposed food, with the amounts of the proposed portion. */
@@ -54,10 +54,6 @@ function readItem(
     estimated: !libraryId,
     mealTagId: textOrNull(item.mealTagId),
   };
-}
-
-function isAmount(value: unknown): value is number {
-  return isFiniteNumber(value) && value >= 0;
 }
 
 function isPositive(value: unknown): value is number {

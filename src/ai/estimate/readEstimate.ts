@@ -7,7 +7,7 @@ import type {
   FoodEstimate,
 } from "@/records/estimate.types";
 import { ingredientPieces } from "@/records/ingredientPieces";
-import { isFiniteNumber } from "@/values/numbers";
+import { isAmount, isFiniteNumber } from "@/values/numbers";
 import { isObject } from "@/values/parseObject";
 import { atwaterOff, isImplausible } from "./plausibility";
 import { sumIngredients } from "./sumIngredients";
@@ -129,10 +129,6 @@ function readAmounts(received: ReceivedObject): EstimateAmounts {
 
 function readName(value: unknown): string {
   return typeof value === "string" ? value.trim() : "";
-}
-
-function isAmount(value: unknown): value is number {
-  return isFiniteNumber(value) && value >= 0;
 }
 
 function isOptionalNumber(value: unknown): boolean {

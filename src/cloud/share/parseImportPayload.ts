@@ -1,5 +1,5 @@
 import { fromBase64Url } from "@/values/base64url";
-import { isFiniteNumber, roundWhole } from "@/values/numbers";
+import { isAmount, isFiniteNumber, roundWhole } from "@/values/numbers";
 import { isObject, parseObject } from "@/values/parseObject";
 import type {
   ImportPayload,
@@ -74,11 +74,6 @@ function isIngredient(item: Item): boolean {
 
 function hasNumbers(item: Item, names: string[]): boolean {
   return typeof item.food_name === "string" && names.every((name) => isAmount(item[name]));
-}
-
-/** Less than nothing would lower what the day has, and from beyond the limit sums are infinite. */
-function isAmount(value: unknown): boolean {
-  return isFiniteNumber(value) && value >= 0 && value <= Number.MAX_SAFE_INTEGER;
 }
 
 function isAbsentOr(isSound: (value: unknown) => boolean, value: unknown): boolean {

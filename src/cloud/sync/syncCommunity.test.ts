@@ -69,6 +69,7 @@ test.each([
 });
 
 test("a food that is none is left out", async () => {
-  const { foods } = await refresh(pool({ ...fig, name: 7 }, { ...fig, kcal_per_100: "74" }, pear));
+  const damaged = [{ name: 7 }, { kcal_per_100: "74" }, { kcal_per_100: -74 }];
+  const { foods } = await refresh(pool(...damaged.map((values) => ({ ...fig, ...values })), pear));
   expect(foods).toEqual(["Pear"]);
 });

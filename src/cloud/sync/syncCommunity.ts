@@ -8,7 +8,7 @@ import {
 import type { Database } from "@/platform/database/database.types";
 import type { CommunityFood } from "@/records/communityFood.types";
 import { DAY_MS, nowIso } from "@/values/dates";
-import { isFiniteNumber } from "@/values/numbers";
+import { isAmount } from "@/values/numbers";
 import { isObject } from "@/values/parseObject";
 import { callFunction } from "./callSync";
 import { useSyncStore } from "./useSyncStore";
@@ -71,7 +71,7 @@ function isCommunityFood(food: unknown): food is CommunityFood {
   const texts = [name_key, name, barcode ?? "", updated_at ?? ""];
   return (
     texts.every((text) => typeof text === "string") &&
-    PER_100_COLUMNS.every((column) => isFiniteNumber(food[column]))
+    PER_100_COLUMNS.every((column) => isAmount(food[column]))
   );
 }
 

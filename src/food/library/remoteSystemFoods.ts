@@ -1,7 +1,7 @@
 import { files } from "@/platform/files";
 import { logFailure } from "@/platform/logFailure";
 import type { SystemFood } from "@/records/systemFood.types";
-import { isFiniteNumber } from "@/values/numbers";
+import { isAmount } from "@/values/numbers";
 import { isObject } from "@/values/parseObject";
 
 const CACHE_PATH = "system-foods-cache/system-foods.json";
@@ -38,8 +38,8 @@ function isSystemFood(food: unknown): food is SystemFood {
     isObject(food) &&
     [food.en, food.pl].every(isName) &&
     typeof food.category === "string" &&
-    isAmount(food.kcal, 1000) &&
-    [food.fat, food.carbs, food.protein, food.fiber].every((grams) => isAmount(grams, 100)) &&
+    isAmountUpTo(1000, food.kcal) &&
+    [food.fat, food.carbs, food.protein, food.fiber].every((grams) => isAmountUpTo(100, grams)) &&
     [food.brand, food.source].every((text) => typeof (text ?? "") === "string")
   );
 }
@@ -48,6 +48,6 @@ function isName(value: unknown): boolean {
   return typeof value === "string" && value.trim() !== "" && value.length <= MAX_NAME_LENGTH;
 }
 
-function isAmount(value: unknown, max: number): boolean {
-  return isFiniteNumber(value) && value >= 0 && value <= max;
+function isAmountUpTo(max: number, value: unknown): boolean {
+  return isAmount(value) && value <= max;
 }
