@@ -20,7 +20,7 @@ import type { Profile } from "@/records/profile";
 import { useHintsStore } from "@/ui/help/hints";
 import { useThemeStore } from "@/ui/theme/theme";
 import { applyCachedOverrides } from "./remoteConfig/remoteConfig";
-import { runStartUpSteps } from "./runStartUpSteps";
+import { runLateSteps, runStartUpSteps } from "./runStartUpSteps";
 import { useSyncNeededCheck } from "./sync/useSyncNeededCheck";
 import { usePlayInAppUpdate } from "./updates/usePlayInAppUpdate";
 import { useWhatsNewStore } from "./updates/useWhatsNewStore";
@@ -39,11 +39,15 @@ const storesToRestore = [
   useStoredSession,
 ];
 
+/** Even a slow phone then shows the first screen with its data. */
+const SETTLED_AFTER_MS = 4000;
+
 /** Holds the screens back until the app speaks the user's language, and starts what runs beside them. */
 export function LanguageGate({ children }: { children: ReactNode }) {
   const db = useDatabase();
   const [opened, setOpened] = useState<{ profile: Profile | null } | null>(null);
   const isReady = opened !== null;
+  const [isSettled, setIsSettled] = useState(false);
 
   useEffect(() => {
     prepareStart(db).then((profile) => setOpened({ profile }));
@@ -54,13 +58,20 @@ export function LanguageGate({ children }: { children: ReactNode }) {
     if (!opened) return;
     SplashScreen.hide();
     runStartUpSteps({ db, profile: opened.profile });
+    const timer = setTimeout(() => setIsSettled(true), SETTLED_AFTER_MS);
+    return () => clearTimeout(timer);
   }, [db, opened]);
+
+  // What takes long would hold the first screen up: it shares its thread and its database.
+  useEffect(() => {
+    if (isSettled) runLateSteps(db);
+  }, [db, isSettled]);
 
   useCutNudgeReminderSync(db);
   useSystemFoodsSync(db, isReady);
-  const checkForSync = useSyncNeededCheck(isReady);
-  useArchiveTrigger(db, isReady);
-  usePlayInAppUpdate(isReady);
+  const checkForSync = useSyncNeededCheck(isSettled);
+  useArchiveTrigger(db, isSettled);
+  usePlayInAppUpdate(isSettled);
   useAppActivation(checkForSync);
 
   return isReady ? children : <View className="flex-1 bg-background" />;

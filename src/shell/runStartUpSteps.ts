@@ -18,29 +18,45 @@ interface StartUp {
   profile: Profile | null;
 }
 
+type Steps<Input> = Record<string, (input: Input) => unknown>;
+
 /** By the names under which their failures are logged. */
-const steps: Record<string, (startUp: StartUp) => unknown> = {
+const steps: Steps<StartUp> = {
   announceWhatsNew,
   greetOnce,
   loadBasket: ({ db }) => useSimulationBasketStore.getState().hydrate(db),
-  backUp: ({ db }) => runAutoBackupIfDue(db),
-  refreshRemoteConfig,
   listenToEntries: () => setEntryInsertedListener(notifyTagLogged),
   startReminders: ({ db }) => startReminders(db),
-  startSession: ({ db }) => startSession(db),
-  deletePlanFiles: ({ db }) => deleteFilesOfDeletedPlans(db),
 };
 
-/** Starts all steps in their order; none waits for another, or stops one by failing. */
+/** What reads the whole database, or loads the library of the account service. */
+const lateSteps: Steps<Database> = {
+  backUp: runAutoBackupIfDue,
+  refreshRemoteConfig,
+  startSession,
+  deletePlanFiles: deleteFilesOfDeletedPlans,
+};
+
+/** Starts what belongs to the first screen or must not miss anything. */
 export function runStartUpSteps(startUp: StartUp): void {
-  for (const [name, step] of Object.entries(steps)) {
+  runAll(steps, startUp);
+}
+
+/** Starts the rest, for which nobody waits. */
+export function runLateSteps(db: Database): void {
+  runAll(lateSteps, db);
+}
+
+/** Starts all steps in their order; none waits for another, or stops one by failing. */
+function runAll<Input>(all: Steps<Input>, input: Input): void {
+  for (const [name, step] of Object.entries(all)) {
     // The app works without it, and the next start tries again.
-    runStep(step, startUp).catch(logFailure(`Start-up step ${name}`));
+    runStep(step, input).catch(logFailure(`Start-up step ${name}`));
   }
 }
 
-async function runStep(step: (startUp: StartUp) => unknown, startUp: StartUp) {
-  await step(startUp);
+async function runStep<Input>(step: (input: Input) => unknown, input: Input) {
+  await step(input);
 }
 
 let greetedWith: Database | null = null;
