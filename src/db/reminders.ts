@@ -17,8 +17,8 @@ import type { ReminderRow } from "@/records/rows.types";
 export const INTERNAL_SEED_UPDATED_AT = "1970-01-01T00:00:00.000Z";
 
 /** Plan reminders fire on Sunday at 19:00. */
-export const TRAINING_PLAN_REMINDER_WEEKDAY = 7;
-export const TRAINING_PLAN_REMINDER_HOUR = 19;
+const TRAINING_PLAN_REMINDER_WEEKDAY = 7;
+const TRAINING_PLAN_REMINDER_HOUR = 19;
 
 export function trainingPlanReminderId(planId: string): string {
   return `training-plan-${planId}`;

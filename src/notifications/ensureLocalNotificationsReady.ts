@@ -10,7 +10,7 @@ export function ensureChannel(): Promise<void> {
   return notifications.ensureChannel("Fenmora");
 }
 
-export async function ensurePermission(): Promise<boolean> {
+async function ensurePermission(): Promise<boolean> {
   return (await hasNotificationPermission()) || notifications.requestPermission();
 }
 

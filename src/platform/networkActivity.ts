@@ -9,7 +9,7 @@ interface InFlightCounter {
   end(): void;
 }
 
-export function createInFlightCounterStore() {
+function createInFlightCounterStore() {
   return create<InFlightCounter>((set) => ({
     inFlight: 0,
     begin: () => set(({ inFlight }) => ({ inFlight: inFlight + 1 })),

@@ -13,7 +13,7 @@ export const REMINDER_KIND_TRAINING_PLAN = "training_plan";
 export const INTERNAL_CUT_NUDGE_ID = "internal-cut-nudge";
 
 /** How far back missed firings of a recurring reminder are looked for. */
-export const MAX_BACKFILL_DAYS = 14;
+const MAX_BACKFILL_DAYS = 14;
 
 /** The user's own reminders have no kind. */
 export type ReminderKind = typeof REMINDER_KIND_CUT_NUDGE | typeof REMINDER_KIND_TRAINING_PLAN;

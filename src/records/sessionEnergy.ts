@@ -3,7 +3,7 @@ import { isFiniteNumber, roundWhole } from "@/values/numbers";
 import type { PlanSport } from "./planSports";
 import type { TrainingIntensity } from "./trainingIntensities";
 
-export const MIN_SIMILAR_ACTIVITIES = 3;
+const MIN_SIMILAR_ACTIVITIES = 3;
 const MAX_SIMILAR_ACTIVITIES = 12;
 
 /** The activities' sport for each sport of a plan. */

@@ -269,7 +269,7 @@ export const TAG_COLORS = [
   },
 ] as const;
 
-export type TagColor = (typeof TAG_COLORS)[number];
+type TagColor = (typeof TAG_COLORS)[number];
 export type TagColorKey = TagColor["key"];
 
 const colorsByKey = new Map<string | null | undefined, TagColor>(

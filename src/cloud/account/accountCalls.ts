@@ -52,7 +52,7 @@ async function endSession(account: Appwrite["account"]): Promise<void> {
   await account.deleteSession({ sessionId: "current" }).catch(ignoreCode(401));
 }
 
-export async function checkSessionOrMfa(): Promise<AccountUser | null> {
+async function checkSessionOrMfa(): Promise<AccountUser | null> {
   try {
     return await fetchUser();
   } catch (error) {

@@ -10,7 +10,7 @@ export const NOTIFICATION_TOPICS = [
 /** By the ids of topics: whether the phone gets their messages. */
 export type TopicSubscriptions = Readonly<Record<string, boolean>>;
 
-export class NotificationsError extends Error {
+class NotificationsError extends Error {
   override name = "NotificationsError";
 }
 

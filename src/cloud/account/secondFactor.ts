@@ -47,7 +47,7 @@ export async function disableSecondFactor(): Promise<boolean> {
   return true;
 }
 
-export function listMfaFactors(): Promise<{ totp: boolean }> {
+function listMfaFactors(): Promise<{ totp: boolean }> {
   return callService(async ({ account }) => ({ totp: (await account.listMfaFactors()).totp }));
 }
 
@@ -70,13 +70,13 @@ export function verifyTotp(otp: string): Promise<void> {
   });
 }
 
-export function disableTotp(): Promise<void> {
+function disableTotp(): Promise<void> {
   return callService(async ({ account }) => {
     await account.deleteMfaAuthenticator({ type: TOTP });
   });
 }
 
-export function setMfaEnabled(mfa: boolean): Promise<void> {
+function setMfaEnabled(mfa: boolean): Promise<void> {
   return callService(async ({ account }) => {
     await account.updateMFA({ mfa });
   });
@@ -86,7 +86,7 @@ export function setMfaEnabled(mfa: boolean): Promise<void> {
  * Codes from an earlier time are replaced. For that the service wants a challenge, which `otp` passes
  * unless another one was passed a moment ago.
  */
-export function generateRecoveryCodes(otp: string): Promise<string[]> {
+function generateRecoveryCodes(otp: string): Promise<string[]> {
   return callService(async ({ account }) => {
     try {
       return [...(await account.createMfaRecoveryCodes()).recoveryCodes];

@@ -31,7 +31,7 @@ export interface SharedDish {
   ingredients: readonly SharedIngredient[];
 }
 
-export interface SharedBasket {
+interface SharedBasket {
   items: readonly SharedBasketItem[];
 }
 

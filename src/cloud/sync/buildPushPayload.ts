@@ -19,8 +19,8 @@ export const BASKET_ID = "basket_simulation";
 
 /** Longer rows are not sent. */
 export const DRAFT_PUSH_MAX_PAYLOAD = 32_000;
-export const TRAINING_PLAN_PUSH_MAX_PAYLOAD = 8_000;
-export const TRAINING_PLAN_WEEK_PUSH_MAX_PAYLOAD = 32_000;
+const TRAINING_PLAN_PUSH_MAX_PAYLOAD = 8_000;
+const TRAINING_PLAN_WEEK_PUSH_MAX_PAYLOAD = 32_000;
 
 export interface PushOptions {
   accountId: string;

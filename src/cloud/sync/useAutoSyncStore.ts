@@ -4,7 +4,7 @@ import { createPersistedStore } from "@/platform/createPersistedStore";
 export const SYNC_CHECK_MIN_GAP_MS = 5 * 60_000;
 
 /** For how long the user doesn't want to be asked. */
-export interface SyncSnooze {
+interface SyncSnooze {
   /** On the device's clock, in milliseconds. */
   until: number;
   /** When the last sync was then: any other sync ends the silence. */

@@ -42,8 +42,8 @@ type InsertMany<Row> = (
   options?: InsertOptions,
 ) => Promise<void>;
 
-export const MAX_BIND_VARS = 999;
-export const MAX_ROWS_PER_INSERT = 100;
+const MAX_BIND_VARS = 999;
+const MAX_ROWS_PER_INSERT = 100;
 
 /**
  * The functions that write one row or many, with all columns but `deleted_at`. Many rows take several
@@ -94,7 +94,7 @@ export function rowWriters<Row>(
   }
 }
 
-export function insertChunkSize(columnCount: number): number {
+function insertChunkSize(columnCount: number): number {
   return Math.max(1, Math.min(MAX_ROWS_PER_INSERT, Math.floor(MAX_BIND_VARS / columnCount)));
 }
 

@@ -2,7 +2,7 @@ import type { DatedWeight } from "@/db/weightEntries";
 import { shiftDay } from "@/values/dates";
 
 /** The loss of body weight per week, in percent, above which a cut is too fast. */
-export const CUT_MAX_LOSS_PCT_PER_WEEK = 1;
+const CUT_MAX_LOSS_PCT_PER_WEEK = 1;
 
 const MIN_WEIGHINGS_PER_WEEK = 3;
 

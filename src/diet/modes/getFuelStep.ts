@@ -2,7 +2,7 @@ import type { FuelTier } from "@/records/fuelTiers";
 import { daysBetweenISO, shiftDay } from "@/values/dates";
 
 /** The cap on fibre in the last days before an event. */
-export const FUEL_FIBER_TARGET_G = 15;
+const FUEL_FIBER_TARGET_G = 15;
 
 /** What a day of a fuel plan changes about eating. */
 export interface FuelStep {

@@ -31,6 +31,6 @@ export function postEventRecoveryPatch(profile: Profile, today: string): Recover
   };
 }
 
-export function postEventRecoveryDays(tier: FuelTier | null): number {
+function postEventRecoveryDays(tier: FuelTier | null): number {
   return tier ? FUEL_PRESETS[tier].recoveryDays : 0;
 }

@@ -6,7 +6,7 @@ export const RECOVERY_DAYS_MIN = 1;
 export const RECOVERY_DAYS_MAX = 14;
 
 /** The least protein on recovery and illness days. */
-export const RECOVERY_PROTEIN_G_PER_KG = 1.8;
+const RECOVERY_PROTEIN_G_PER_KG = 1.8;
 
 /** Both ends belong to the window; an illness that lasts has no end yet. */
 export function isInRecoveryWindow(profile: Profile, date: string): boolean {

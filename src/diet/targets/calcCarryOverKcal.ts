@@ -3,11 +3,11 @@ import { roundWhole } from "@/values/numbers";
 /** The days looked back on; a surplus or a shortfall is spread over as many. */
 export const CARRY_WINDOW_DAYS = 3;
 /** Eaten above a day's target without counting as over-eating. */
-export const CARRY_DEADBAND_KCAL = 300;
+const CARRY_DEADBAND_KCAL = 300;
 /** A day counts as under-eaten below this share of its target. */
-export const CARRY_UNDER_EAT_PCT = 0.75;
+const CARRY_UNDER_EAT_PCT = 0.75;
 /** The most that is carried over, as a share of today's target. */
-export const CARRY_CAP_PCT = 0.1;
+const CARRY_CAP_PCT = 0.1;
 
 /** A logged day and what it should have been. */
 export interface CarryOverDay {

@@ -162,17 +162,12 @@ function estimateRmr({ weight_kg, height_cm, age, sex }: Profile): number | null
 }
 
 /** The resting metabolic rate in kcal, by Mifflin and St Jeor. */
-export function calcRMR(
-  weightKg: number,
-  heightCm: number,
-  ageYears: number,
-  sex: string | null,
-): number {
+function calcRMR(weightKg: number, heightCm: number, ageYears: number, sex: string | null): number {
   return roundWhole(10 * weightKg + 6.25 * heightCm - 5 * ageYears + (sex === "male" ? 5 : -161));
 }
 
 /** The energy of a whole day without sports. */
-export function calcTDEE(rmr: number, activityLevel: string): number {
+function calcTDEE(rmr: number, activityLevel: string): number {
   const level = ACTIVITY_LEVELS.find(({ value }) => value === activityLevel) ?? ACTIVITY_LEVELS[0];
   return roundWhole(rmr * level.multiplier);
 }

@@ -22,7 +22,7 @@ export interface WrittenForm {
   onClean: () => void;
 }
 
-export const DRAFT_AUTOSAVE_DEBOUNCE_MS = 500;
+const DRAFT_AUTOSAVE_DEBOUNCE_MS = 500;
 
 /**
  * Keeps the draft of one open form. Its writes reach the database one after another, and a discard

@@ -1,7 +1,7 @@
 import type { ListFilters } from "./createListFilterStore";
 
 /** How many filters narrow a list. The sorting never counts. */
-export function countActiveFilters(filters: ListFilters): number {
+function countActiveFilters(filters: ListFilters): number {
   const { query, tagIds, dateFrom, dateTo, draftsOnly, duplicatesOnly } = filters;
   return [
     query.trim() !== "",

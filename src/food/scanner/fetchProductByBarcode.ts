@@ -14,7 +14,7 @@ export interface OffProduct {
 /** Open Food Facts could not be asked. */
 export class OffNetworkError extends Error {}
 
-export const OFF_TIMEOUT_MS = 10_000;
+const OFF_TIMEOUT_MS = 10_000;
 
 const REQUEST_FAILED = "Open Food Facts request failed";
 

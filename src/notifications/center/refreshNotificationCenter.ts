@@ -25,7 +25,7 @@ export async function refreshNotificationCenter(): Promise<void> {
 }
 
 /** Only for a restored centre. While notifications are not allowed, nothing counts as having rung. */
-export function materializeMissedReminders(
+function materializeMissedReminders(
   reminders: readonly Reminder[],
   nowMs: number = Date.now(),
   isAllowed = true,

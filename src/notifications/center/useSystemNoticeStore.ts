@@ -2,7 +2,7 @@ import { createPersistedStore } from "@/platform/createPersistedStore";
 
 /** The notices that the user can switch off. */
 export const SYSTEM_NOTICE_KINDS = ["backup"] as const;
-export type SystemNoticeKind = (typeof SYSTEM_NOTICE_KINDS)[number];
+type SystemNoticeKind = (typeof SYSTEM_NOTICE_KINDS)[number];
 
 interface SystemNoticeState {
   disabled: SystemNoticeKind[];

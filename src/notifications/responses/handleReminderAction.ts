@@ -11,7 +11,7 @@ import { readSeparately } from "./readSeparately";
 
 export const ACTION_SNOOZE = "snooze";
 export const ACTION_MARK_READ = "mark-read";
-export const SNOOZE_MINUTES = 10;
+const SNOOZE_MINUTES = 10;
 
 /** A press can reach both the background task and the listener of the app that it wakes. */
 const handledResponses = new ResponseKeys();

@@ -6,8 +6,8 @@ import { type NotificationResponse, TAP_ACTION } from "@/platform/notifications.
 import { ACTION_OPEN_TRAININGS, REMINDER_KIND_TRAINING_PLAN } from "@/records/reminder";
 import { readSeparately } from "./readSeparately";
 
-export const TRAINING_PLAN_ROUTE = "/training-plan";
-export const TRAININGS_TAB_ROUTE = "/(tabs)/events";
+const TRAINING_PLAN_ROUTE = "/training-plan";
+const TRAININGS_TAB_ROUTE = "/(tabs)/events";
 
 /** Leads from the reminder of a training plan to the plan. Other notifications only open the app. */
 export async function handleTrainingPlanResponse({
@@ -22,6 +22,6 @@ export async function handleTrainingPlanResponse({
   router.navigate(route ?? TRAININGS_TAB_ROUTE);
 }
 
-export async function resolveTrainingPlanRoute(db: Database) {
+async function resolveTrainingPlanRoute(db: Database) {
   return (await getActivePlan(db)) ? TRAINING_PLAN_ROUTE : TRAININGS_TAB_ROUTE;
 }

@@ -6,7 +6,7 @@ import { fireReminderId } from "./reminderNotifications";
 import { reminderTurns } from "./reminderTurns";
 import { ringSoon } from "./ringSoon";
 
-export const TAG_FIRE_DELAY_SECONDS = 10;
+const TAG_FIRE_DELAY_SECONDS = 10;
 
 /**
  * Lets the reminders that wait for the tag ring shortly. Further entries with it put them off, so

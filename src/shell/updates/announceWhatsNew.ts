@@ -8,7 +8,7 @@ interface ReleaseNotes {
   items: string[];
 }
 
-export const MAX_WHATS_NEW_ENTRIES = 5;
+const MAX_WHATS_NEW_ENTRIES = 5;
 
 /**
  * Tells an updated app's user what has changed, and remembers the version. Only for restored
@@ -42,7 +42,7 @@ function postNotice(lastSeen: string, appVersion: string) {
 }
 
 /** From notes that have the newest version first. The first chosen one goes by the app's version. */
-export function selectWhatsNewEntries(
+function selectWhatsNewEntries(
   entries: readonly ReleaseNotes[],
   lastSeen: string,
   appVersion: string,
@@ -55,7 +55,7 @@ export function selectWhatsNewEntries(
   return [{ ...first, version: appVersion }, ...others].slice(0, MAX_WHATS_NEW_ENTRIES);
 }
 
-export function formatWhatsNewBody(entries: readonly ReleaseNotes[]): string {
+function formatWhatsNewBody(entries: readonly ReleaseNotes[]): string {
   return entries
     .map(({ version, items }) => [version, ...items.map((item) => `• ${item}`)].join("\n"))
     .join("\n\n");

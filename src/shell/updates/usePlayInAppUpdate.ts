@@ -9,9 +9,9 @@ import { showToast } from "@/ui/overlays/ToastHost";
 import { usePlayUpdateStore } from "./usePlayUpdateStore";
 
 /** The least time between two updates that the app starts by itself. */
-export const PLAY_UPDATE_START_GAP_MS = 6 * 60 * 60 * 1000;
+const PLAY_UPDATE_START_GAP_MS = 6 * 60 * 60 * 1000;
 /** How long the app doesn't ask again for a restart that was put off. */
-export const PLAY_UPDATE_RESTART_SNOOZE_MS = 6 * 60 * 60 * 1000;
+const PLAY_UPDATE_RESTART_SNOOZE_MS = 6 * 60 * 60 * 1000;
 
 /** Null when the user is being asked something instead, or nothing was due. */
 type Outcome = "upToDate" | "downloading" | "checkFailed" | null;

@@ -43,7 +43,7 @@ export function useAutoMeal({ today, bufferKcal, entry }: AutoMealOptions): void
   }, [db, isDue, today, bufferKcal, name]);
 }
 
-export function writeAutoMeal(
+function writeAutoMeal(
   db: Database,
   date: string,
   bufferKcal: number,

@@ -9,7 +9,7 @@ import { useStableCallback } from "@/ui/useStableCallback";
 import { adjustable } from "./adjustable";
 import { clampToTicks, fractionFromValue, nearestMultiple, valueFromFraction } from "./tickScale";
 
-export const THUMB_SIZE = 22;
+const THUMB_SIZE = 22;
 
 interface NumberSliderProps {
   /** What the slider sets, for screen readers. */

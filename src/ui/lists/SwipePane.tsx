@@ -52,7 +52,7 @@ export function SwipePane({ side, actions, isOpen, offset, onPress }: SwipePaneP
 const OUTER_CORNERS = { left: "rounded-l-card", right: "rounded-r-card" };
 
 /** Lets the icon grow and fade in while its pane opens. */
-export function SwipeActionIcon({
+function SwipeActionIcon({
   progress,
   children,
 }: {

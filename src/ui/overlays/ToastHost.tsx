@@ -17,7 +17,7 @@ export const useToastStore = create<ToastStore>((set) => ({
 }));
 
 /** The toast's distance above the bottom safe area. */
-export const TOAST_BOTTOM_OFFSET = 88;
+const TOAST_BOTTOM_OFFSET = 88;
 const KEYBOARD_GAP = 16;
 
 const FADE_IN_MS = 150;

@@ -1,6 +1,6 @@
 export type ColorScheme = "light" | "dark";
 
-export const DEFAULT_ACCENT = "#e8602e";
+const DEFAULT_ACCENT = "#e8602e";
 
 /** `hex` is what gets stored, `swatch` the colour to show for it. */
 export const ACCENT_PRESETS: readonly { hex: string | null; swatch: string }[] = [

@@ -6,7 +6,7 @@ import { createPersistedStore } from "@/platform/createPersistedStore";
 import { buildVars, type ColorScheme, getPalettes, isHexColor, type Palette } from "./palette";
 import { shadows } from "./shapes";
 
-export type ThemePreference = "system" | "light" | "dark";
+type ThemePreference = "system" | "light" | "dark";
 
 interface ThemeStore {
   theme: ThemePreference;

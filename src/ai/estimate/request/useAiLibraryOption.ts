@@ -9,7 +9,7 @@ interface AiLibraryState {
 }
 
 /** Whether foods of the library go along with a description. */
-export const useAiLibraryStore = createPersistedStore<AiLibraryState>({
+const useAiLibraryStore = createPersistedStore<AiLibraryState>({
   key: "fenmora-ai-library",
   create: (set) => ({
     enabled: true,

@@ -6,7 +6,7 @@ import type { Database } from "@/platform/database/database.types";
 import { roundWhole } from "@/values/numbers";
 import { liveEntriesWindow } from "../liveEntriesWindow";
 
-export interface TopFood {
+interface TopFood {
   name: string;
   /** How often it was logged. */
   count: number;

@@ -5,7 +5,7 @@ import { Path, Svg } from "react-native-svg";
 import { AnimatedView } from "@/ui/theme/animated";
 import type { ChartAxis } from "./weightAxis";
 
-export interface ChartLine {
+interface ChartLine {
   values: readonly number[];
   color: string;
   thickness: number;

@@ -13,7 +13,7 @@ export function libraryValuesPreview(food: FoodLibraryRow, per100: Totals): Draf
 }
 
 /** 100 g of a food, as a draft of an entry. */
-export function per100Snapshot(food: string, { kcal, protein, fat, carbs, fiber }: Totals) {
+function per100Snapshot(food: string, { kcal, protein, fat, carbs, fiber }: Totals) {
   return {
     entryDate: "",
     food,

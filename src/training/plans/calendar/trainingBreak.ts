@@ -18,9 +18,9 @@ export interface PromptBreak extends TrainingBreak {
 }
 
 /** A shorter break needs no soft restart. */
-export const MIN_BREAK_DAYS = 3;
+const MIN_BREAK_DAYS = 3;
 /** For how long after a break a soft restart is offered. */
-export const BREAK_RECENT_DAYS = 14;
+const BREAK_RECENT_DAYS = 14;
 
 type RecoveryFields = Pick<
   Profile,
@@ -36,7 +36,7 @@ export function breakFromProfile(profile: RecoveryFields, today: string): Traini
 }
 
 /** Its first and its last day count. */
-export function breakLengthDays(trainingBreak: TrainingBreak, today: string): number {
+function breakLengthDays(trainingBreak: TrainingBreak, today: string): number {
   return Math.max(1, daysBetweenISO(trainingBreak.startDate, lastDayOf(trainingBreak, today)) + 1);
 }
 

@@ -44,11 +44,11 @@ export function weekPhase(
 }
 
 /** The days after an event that are for recovery. */
-export function recoveryWindowDays(longEvent: boolean): number {
+function recoveryWindowDays(longEvent: boolean): number {
   return longEvent ? 14 : 0;
 }
 
-export function recoveryWeeks(longEvent: boolean): number {
+function recoveryWeeks(longEvent: boolean): number {
   return Math.ceil(recoveryWindowDays(longEvent) / 7);
 }
 

@@ -38,19 +38,19 @@ export function pushPlanSeasonEnd(
   });
 }
 
-export function seasonName(target: string): string {
+function seasonName(target: string): string {
   return ["Fenmora", target.trim()].filter(Boolean).join(": ");
 }
 
-export function afterSeasonName(target: string): string {
+function afterSeasonName(target: string): string {
   return `Fenmora: After ${target.trim() || "plan"}`;
 }
 
-export function seasonStartExternalId(planId: string): string {
+function seasonStartExternalId(planId: string): string {
   return `fenmora-season-${planId}-start`;
 }
 
-export function seasonEndExternalId(planId: string): string {
+function seasonEndExternalId(planId: string): string {
   return `fenmora-season-${planId}-end`;
 }
 

@@ -52,7 +52,7 @@ export function buildNewTrainingPlan(
 }
 
 /** Without the addresses of the files, which differ from phone to phone. */
-export function serializeAttachments(attachments: readonly PlanAttachmentMeta[]): string | null {
+function serializeAttachments(attachments: readonly PlanAttachmentMeta[]): string | null {
   if (attachments.length === 0) return null;
   return JSON.stringify(attachments.map(({ name, mime, size }) => ({ name, mime, size })));
 }

@@ -40,7 +40,7 @@ export async function loadEnergyHistory(
 }
 
 /** What intervals.icu has of the range, or what the app has logged when it can't be asked. */
-export async function loadIntervalsEnergyHistory(
+async function loadIntervalsEnergyHistory(
   db: Database,
   { apiKey, athleteId }: IntervalsCredentials,
   firstDay: string,

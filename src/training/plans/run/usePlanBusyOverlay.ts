@@ -22,7 +22,7 @@ export function usePlanBusyOverlay({ busy, stage, cancel, pulling }: PlanActivit
   };
 }
 
-export function planBusyMessage(
+function planBusyMessage(
   t: TFunction,
   busy: PlanRunKind | null,
   stage: PlanRunStage | null,

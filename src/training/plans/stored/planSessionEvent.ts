@@ -5,7 +5,7 @@ import type { StoredSession } from "./storedWeek";
 import type { WeekSummary } from "./weekSummary";
 
 /** No stored session has such an id. */
-export const PLAN_SESSION_ID_PREFIX = "plan:";
+const PLAN_SESSION_ID_PREFIX = "plan:";
 
 /** Whether a session is only shown and stands in no calendar. */
 export function isPlanSessionEvent({ id }: Pick<EventRecord, "id">): boolean {
