@@ -55,9 +55,7 @@ test.each([
   jest.spyOn(console, "warn").mockImplementation(() => {});
   if (stored !== null) await keyValueStorage.set(key, stored);
   const useHints = openStore();
-  expect(useHints.isRestored()).toBe(false);
   await useHints.restored;
-  expect(useHints.isRestored()).toBe(true);
   expect(useHints.getState()).toMatchObject({ dismissed, areShown, color: null });
 });
 
@@ -79,7 +77,6 @@ test("fields that could not be read are not overwritten", async () => {
   const read = jest.spyOn(keyValueStorage, "get").mockRejectedValue(new Error("busy"));
   const useHints = openStore();
   await useHints.restored;
-  expect(useHints.isRestored()).toBe(true);
 
   useHints.getState().dismiss("b");
   await new Promise((resolve) => setTimeout(resolve));

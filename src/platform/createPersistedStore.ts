@@ -26,7 +26,6 @@ export interface PersistedStoreOptions<State extends object> {
 export type PersistedStore<State> = UseBoundStore<StoreApi<State>> & {
   /** Settles once the store is restored, or once that has failed and the defaults hold. */
   restored: Promise<void>;
-  isRestored(): boolean;
 };
 
 /** A store whose fields lie as one JSON value in key-value storage. Restoring starts at once. */
@@ -42,7 +41,6 @@ export function createPersistedStore<State extends object>({
 
   /** What was changed before the stored fields could be read; null from then on. */
   let earlyChanges: Change[] | null = [];
-  let isRestored = false;
   let isSaveQueued = false;
 
   const setState = (change: Change, replace?: boolean) => {
@@ -55,11 +53,10 @@ export function createPersistedStore<State extends object>({
 
   const restored = load().catch((error) => {
     logFailure(`Restoring "${key}"`)(error);
-    isRestored = true;
   });
   let storageWork = restored;
 
-  return Object.assign(useStore, { setState, restored, isRestored: () => isRestored });
+  return Object.assign(useStore, { setState, restored });
 
   async function load(): Promise<void> {
     const text = await keyValueStorage.get(key);
@@ -73,7 +70,6 @@ export function createPersistedStore<State extends object>({
       state = { ...state, ...(typeof change === "function" ? change(state) : change) };
     }
     earlyChanges = null;
-    isRestored = true;
     apply(state, true);
   }
 

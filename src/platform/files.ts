@@ -75,5 +75,5 @@ function rootUris(): Record<FileRoot, string> {
 }
 
 function infoOf(file: File): FileInfo {
-  return { name: file.name, sizeBytes: file.size, modifiedAt: file.lastModified ?? 0 };
+  return { name: file.name, sizeBytes: file.size };
 }

@@ -4,8 +4,6 @@ export type FileRoot = "documents" | "cache";
 export interface FileInfo {
   name: string;
   sizeBytes: number;
-  /** Milliseconds since 1970. */
-  modifiedAt: number;
 }
 
 /**

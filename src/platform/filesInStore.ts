@@ -5,7 +5,6 @@ import { addressOf, locateAddress } from "./filesAddress";
 export interface StoredFile {
   uri: string;
   content: Blob;
-  modifiedAt: number;
 }
 
 export interface FileStore {
@@ -37,7 +36,7 @@ export function createFilesInStore({ readAll, put, remove, texts }: FileStore): 
   }
 
   async function replaceFile(uri: string, content: Blob): Promise<FileInfo> {
-    const file = { uri, content, modifiedAt: Date.now() };
+    const file = { uri, content };
     await put(file);
     texts.removeItem(uri);
     return infoOf(file);
@@ -68,7 +67,7 @@ export function createFilesInStore({ readAll, put, remove, texts }: FileStore): 
       }
     },
     async makeDirectory(root, path) {
-      await put({ uri: `${uriOf(root, path)}/`, content: new Blob(), modifiedAt: Date.now() });
+      await put({ uri: `${uriOf(root, path)}/`, content: new Blob() });
     },
     exists: async (root, path) => (await readTree(uriOf(root, path))).length > 0,
     async list(root, path) {
@@ -84,7 +83,7 @@ export function createFilesInStore({ readAll, put, remove, texts }: FileStore): 
   };
 }
 
-function infoOf({ uri, content, modifiedAt }: StoredFile): FileInfo {
+function infoOf({ uri, content }: StoredFile): FileInfo {
   const name = decodeURIComponent(uri.slice(uri.lastIndexOf("/") + 1));
-  return { name, sizeBytes: content.size, modifiedAt };
+  return { name, sizeBytes: content.size };
 }

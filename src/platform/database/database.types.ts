@@ -2,7 +2,6 @@ export type SqlValue = string | number | null | Uint8Array;
 
 export interface RunResult {
   changes: number;
-  lastInsertRowId: number;
 }
 
 /**

@@ -35,7 +35,7 @@ class ExpoDriver implements SqlDriver {
   run(sql: string, params: readonly SqlValue[]): Promise<RunResult> {
     return this.execute(sql, params, async (result) => {
       if (!isPlainWrite(sql)) await result.resetAsync();
-      return { changes: result.changes, lastInsertRowId: result.lastInsertRowId };
+      return { changes: result.changes };
     });
   }
 

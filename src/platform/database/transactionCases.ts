@@ -265,7 +265,7 @@ export const transactionCases: TransactionCase[] = [
     name: "a kept statement sees new values, new columns and its own failure gone",
     async run(db) {
       const insert = "INSERT INTO notes (text) VALUES (?) RETURNING id";
-      equal(await db.run(insert, ["a"]), { changes: 1, lastInsertRowId: 1 });
+      equal(await db.run(insert, ["a"]), { changes: 1 });
       await expectRejection(db.first(insert, ["a"]), "UNIQUE");
       equal(await db.first(insert, ["b"]), { id: 2 });
       const read = "SELECT * FROM notes WHERE text = ?";
