@@ -58,7 +58,7 @@ export const useAutoBackupStore = createPersistedStore<AutoBackupStore>({
   }),
   migrate: ({ categories, ...stored }) => ({
     ...stored,
-    // These became categories of their own later.
+    // To older versions these were parts of other categories.
     categories: [
       ...new Set([...(Array.isArray(categories) ? categories : []), "archive", "trainingPlans"]),
     ],

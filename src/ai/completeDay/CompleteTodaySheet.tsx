@@ -36,7 +36,7 @@ const CLOSING_MS = 1000;
 /** Asks an AI what to eat for the rest of today. */
 export function CompleteTodaySheet(props: CompleteTodaySheetProps) {
   const opening = useOpeningCount(props.visible);
-  // It follows the log, and so it does while it is open alone.
+  // It reads the log anew at each change, which nobody needs while it is closed.
   const isThere = useLingering(props.visible, CLOSING_MS);
   return isThere && <OpenedSheet key={opening} {...props} />;
 }

@@ -25,7 +25,7 @@ export function CalendarSheet({ onClose, ...month }: CalendarSheetProps) {
   const { t } = useTranslation();
   return (
     <BottomSheet visible={month.visible} title={t("calendar.title")} onClose={onClose}>
-      {/* It reads the log, and so it does while the sheet is open alone. */}
+      {/* A component of its own, so that it reads the log only while the sheet is open. */}
       <Month {...month} />
     </BottomSheet>
   );

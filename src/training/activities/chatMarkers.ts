@@ -6,7 +6,7 @@ import type { ActivityMessage } from "@/training/intervals/api/activityMessages"
  */
 
 const ANALYSIS_MARKER = "[Fenmora analysis]";
-/** Nothing writes it any more. */
+/** Begins analyses that older versions of the app have posted. */
 const WEEK_ANALYSIS_MARKER = "[Fenmora week analysis]";
 const NOTE_MARKER = "[Fenmora note]";
 

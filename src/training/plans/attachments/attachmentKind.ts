@@ -16,7 +16,7 @@ export function classifyAttachment(name: string, mimeType: string | null): Attac
 
 const TEXT_EXTENSIONS = ["txt", "md", "csv", "json", "tsv", "log"];
 
-/** PDF files are kept with a plan, but no AI service gets to read them yet. */
+/** PDF files are kept with a plan, but no AI service gets to read them. */
 export function canSendPdf(_providerType: AiProvider["type"]): boolean {
   return PDF_PARTS_SUPPORTED;
 }
