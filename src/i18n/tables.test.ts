@@ -16,6 +16,11 @@ test.each(Object.keys(en))("%s says the same in both languages", (section) => {
   expect(placeholdersByKey(polish)).toEqual(placeholdersByKey(english));
 });
 
+test("both languages tell what is new in the same versions", () => {
+  const versionsOf = ({ whatsNew }: typeof en) => whatsNew.entries.map(({ version }) => version);
+  expect(versionsOf(pl)).toEqual(versionsOf(en));
+});
+
 function textsOf(node: Texts | Texts[string], path = ""): Map<string, string> {
   if (typeof node === "string") return new Map([[path, node]]);
   return new Map(
