@@ -26,6 +26,7 @@ import { LanguageGate } from "./LanguageGate";
 import { ModalStack } from "./ModalStack";
 import { NotificationBanners } from "./NotificationBanners";
 import { NotificationLaunchHandler } from "./NotificationLaunchHandler";
+import { QuickActionsHost } from "./shortcuts/QuickActionsHost";
 import { FABHost } from "./tabs/FABHost";
 import { WelcomeSheet } from "./WelcomeSheet";
 
@@ -55,6 +56,7 @@ export function RootLayout() {
                   <DropdownMenuHost>
                     <ModalStack />
                     <NotificationLaunchHandler />
+                    <QuickActionsHost />
                     <ConfirmModalHost />
                     <WelcomeSheet />
                     <NoteSheet />

@@ -8,6 +8,7 @@ const servicesInMemory = [
   "files",
   "haptics",
   "keyValueStorage",
+  "launcherShortcuts",
   "links",
   "locales",
   "notifications",

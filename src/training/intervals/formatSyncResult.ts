@@ -22,13 +22,13 @@ export function formatSyncResult(
   return { title: t("intervalsSync.title"), message: lines.filter(Boolean).join("\n") };
 }
 
-function activitiesLine({ value, failure }: StepOutcome<number>, t: TFunction): string {
+export function activitiesLine({ value, failure }: StepOutcome<number>, t: TFunction): string {
   if (failure !== undefined) return `${t("intervalsSync.activities.errorTitle")}: ${failure}`;
   if (value === 0) return t("intervalsSync.activities.upToDate");
   return t("intervalsSync.activities.success", { count: value });
 }
 
-function eventsLine({ value, failure }: StepOutcome<ReconcileCounts>, t: TFunction): string {
+export function eventsLine({ value, failure }: StepOutcome<ReconcileCounts>, t: TFunction): string {
   if (failure !== undefined) return `${t("intervalsSync.events.errorTitle")}: ${failure}`;
   const { added, updated, removed } = value;
   if (added + updated + removed === 0) return t("intervalsSync.events.upToDate");

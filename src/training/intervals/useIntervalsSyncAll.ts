@@ -1,14 +1,11 @@
 import { useTranslation } from "react-i18next";
 import { useDatabase } from "@/db/DatabaseProvider";
-import { useProfile } from "@/diet/profile/useProfile";
-import { getAccountId } from "@/platform/accountId";
 import { logFailure } from "@/platform/logFailure";
 import { useIntervalsSyncingStore } from "@/platform/networkActivity";
-import { nowIso, todayISO } from "@/values/dates";
 import { formatSyncResult, type StepOutcome } from "./formatSyncResult";
 import { importActivities } from "./importActivities";
 import { normalizeIntervalsError } from "./normalizeIntervalsError";
-import { syncIntervalsCalendar } from "./syncIntervalsCalendar";
+import { pullCalendar } from "./pullCalendar";
 import { useIntervalsEvents } from "./useIntervalsEvents";
 import { useIntervalsStore } from "./useIntervalsStore";
 import { useIntervalsSyncRunner } from "./useIntervalsSyncRunner";
@@ -30,7 +27,6 @@ interface SyncOptions {
 export function useIntervalsSyncAll(shownDate: string) {
   const { t } = useTranslation();
   const db = useDatabase();
-  const { profile, update: updateProfile } = useProfile();
   const { run, connected, ...runner } = useIntervalsSyncRunner();
   const { status, ...upcoming } = useIntervalsEvents();
   const lastSyncedAt = useIntervalsStore((state) => state.lastEventsSyncAt);
@@ -43,24 +39,11 @@ export function useIntervalsSyncAll(shownDate: string) {
   }: SyncOptions = {}): Promise<void> => {
     if (eventsOnly && useIntervalsSyncingStore.getState().inFlight > 0) return;
 
-    const syncCalendar = async (apiKey: string, athleteId: string) => {
-      const counts = await syncIntervalsCalendar({
-        db,
-        apiKey,
-        athleteId,
-        today: todayISO(),
-        userId: getAccountId(),
-        profile,
-        updateProfile,
-      });
-      useIntervalsStore.getState().setLastEventsSyncAt(nowIso());
-      return counts;
-    };
     await run({
       perform: async (apiKey, athleteId) => {
         const [activities, events] = await Promise.all([
           eventsOnly ? null : settle(importActivities(db, { apiKey, athleteId, date }), fallback),
-          settle(syncCalendar(apiKey, athleteId), fallback),
+          settle(pullCalendar(db, { apiKey, athleteId }), fallback),
         ]);
         return { intro, activities, events };
       },

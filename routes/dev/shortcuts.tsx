@@ -1,0 +1,1 @@
+export { ShortcutsPage as default } from "@/shell/gallery/ShortcutsPage";

@@ -1,0 +1,26 @@
+import type { ReconcileCounts } from "@/db/reconcileCalendar";
+import { useProfileStore } from "@/diet/profile/useProfileStore";
+import { getAccountId } from "@/platform/accountId";
+import type { Database } from "@/platform/database/database.types";
+import { nowIso, todayISO } from "@/values/dates";
+import { syncIntervalsCalendar } from "./syncIntervalsCalendar";
+import type { IntervalsCredentials } from "./useIntervalsConnection";
+import { useIntervalsStore } from "./useIntervalsStore";
+
+/** `syncIntervalsCalendar` for the user as the app knows them, with the time kept for the screens. */
+export async function pullCalendar(
+  db: Database,
+  credentials: IntervalsCredentials,
+): Promise<ReconcileCounts> {
+  const { profile, update } = useProfileStore.getState();
+  const counts = await syncIntervalsCalendar({
+    db,
+    ...credentials,
+    today: todayISO(),
+    userId: getAccountId(),
+    profile,
+    updateProfile: (patch) => update(db, patch),
+  });
+  useIntervalsStore.getState().setLastEventsSyncAt(nowIso());
+  return counts;
+}
