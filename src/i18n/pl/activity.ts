@@ -5,15 +5,15 @@ export const activity = {
   },
   light: {
     label: "Mała",
-    desc: "1–3 dni w tygodniu",
+    desc: "Ćwiczenia 1–3 dni w tygodniu",
   },
   moderate: {
     label: "Umiarkowana",
-    desc: "3–5 dni w tygodniu",
+    desc: "Ćwiczenia 3–5 dni w tygodniu",
   },
   active: {
     label: "Duża",
-    desc: "6–7 dni w tygodniu",
+    desc: "Ćwiczenia 6–7 dni w tygodniu",
   },
   extra: {
     label: "Bardzo duża",
