@@ -8,16 +8,16 @@ export const whatsNew = {
         "Another slice? Swipe the food in your log left and tap + to count one more piece.",
         "The + button on each tab puts what you need there closest to your thumb.",
         "Swipe left on today's summary to open your food library, or another screen you choose.",
-        "In Settings, decide what opens when you hold + or the profile icon on the Dashboard.",
+        "Hold + or the profile icon on the Dashboard. You choose in Settings what opens.",
       ],
     },
     {
       version: "1.43.0",
       items: [
-        "Summarize a training week, and the next one builds on what you really did.",
+        "Summarize a week of your training plan, and the next one builds on what you really did.",
         "Add your wishes before a new week is planned, such as a free Wednesday or a long run on Saturday.",
         "Back from an illness? Your plan suggests an easier week to get you going again.",
-        "Give your plan the route of your race as a GPX file, and the AI knows about its climbs.",
+        "Add the route of your race as a GPX file, and the AI takes its climbs into account.",
       ],
     },
     {
@@ -324,7 +324,7 @@ export const whatsNew = {
         "Protect your account with a code from an authenticator app.",
         "Lost your authenticator app? A recovery code lets you in.",
         "Fenmora asks you to sync when your other phone has changed something.",
-        "Or turn on Auto sync and forget about it.",
+        'Or turn on "Auto sync" and forget about it.',
         "Your account shows when your data was last synced.",
         "Something is missing on your other phone? A full sync sends it all again.",
         "Your key for intervals.icu isn't synced; it stays on your phone.",
@@ -384,7 +384,7 @@ export const whatsNew = {
       items: [
         "Had your resting metabolism measured? Enter the result in your profile.",
         "Choose how many grams of protein you want per kilo of body weight.",
-        "Your fiber target now goes by your sex and age.",
+        "Your fiber target goes by your sex and age.",
         "Find out how much of your food is breakfast, lunch and dinner.",
         "Tap a meal in Stats to see what you had.",
         "See whether you've been getting enough protein over the last weeks.",

@@ -8,13 +8,13 @@ export const whatsNew = {
         "Jeszcze jeden kawałek? Przesuń wpis w lewo i dotknij +, żeby doliczyć kolejną sztukę.",
         "Przycisk + w każdej zakładce podsuwa pod kciuk to, co najbardziej się w niej przydaje.",
         "Przesuń dzisiejsze podsumowanie w lewo, żeby otworzyć bazę produktów albo inny wybrany ekran.",
-        "W ustawieniach zdecydujesz, co otworzy się na ekranie Dziś, gdy przytrzymasz + lub ikonę profilu.",
+        "Przytrzymaj + lub ikonę profilu na ekranie Dziś. Co się otworzy, wybierzesz w ustawieniach.",
       ],
     },
     {
       version: "1.43.0",
       items: [
-        "Podsumuj tydzień treningów, a następny będzie pasował do tego, co naprawdę udało się zrobić.",
+        "Podsumuj tydzień planu treningowego, a następny będzie pasował do tego, co udało się zrobić.",
         "Zanim AI ułoży tydzień, dopisz życzenia, na przykład wolną środę albo długi bieg w sobotę.",
         "Wracasz po chorobie? Plan zaproponuje ci lżejszy tydzień na rozruch.",
         "Dodaj do planu trasę zawodów w pliku GPX, a AI weźmie pod uwagę jej przewyższenia.",
@@ -384,7 +384,7 @@ export const whatsNew = {
       items: [
         "Masz zmierzoną przemianę materii? Wpisz wynik w profilu.",
         "Wybierz, ile gramów białka ma przypadać na kilogram masy ciała.",
-        "Cel błonnika zależy teraz od płci i wieku.",
+        "Cel błonnika zależy od twojej płci i wieku.",
         "Sprawdź, ile kalorii przypada na śniadania, obiady i kolacje.",
         "Dotknij posiłku w statystykach, żeby zobaczyć, co się na niego złożyło.",
         "Zobacz, czy w ostatnich tygodniach jesz dość białka.",
