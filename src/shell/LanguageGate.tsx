@@ -67,11 +67,11 @@ export function LanguageGate({ children }: { children: ReactNode }) {
     if (isSettled) runLateSteps(db);
   }, [db, isSettled]);
 
-  useCutNudgeReminderSync(db);
   useSystemFoodsSync(db, isReady);
+  useCutNudgeReminderSync(db);
   const checkForSync = useSyncNeededCheck(isSettled);
   useArchiveTrigger(db, isSettled);
-  usePlayInAppUpdate(isSettled);
+  usePlayInAppUpdate(isReady);
   useAppActivation(checkForSync);
 
   return isReady ? children : <View className="flex-1 bg-background" />;
