@@ -23,6 +23,7 @@ test.each([
   ["2024-02-28", 1, "2024-02-29"],
   ["2025-12-31", 1, "2026-01-01"],
   ["2026-12-31", -365, "2025-12-31"],
+  ["1000-01-01", -1, "0999-12-31"],
 ])("%s shifted by %i days is %s", (date, days, expected) => {
   expect(shiftDay(date, days)).toBe(expected);
   expect(daysBetweenISO(date, expected)).toBe(days);

@@ -18,7 +18,8 @@ export function todayISO(): string {
 }
 
 export function toLocalISO(time: Date): string {
-  return `${time.getFullYear()}-${twoDigits(time.getMonth() + 1)}-${twoDigits(time.getDate())}`;
+  const year = String(time.getFullYear()).padStart(4, "0");
+  return `${year}-${twoDigits(time.getMonth() + 1)}-${twoDigits(time.getDate())}`;
 }
 
 /** The day of a stored time; null for whatever is no time. */

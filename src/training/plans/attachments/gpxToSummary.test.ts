@@ -36,6 +36,7 @@ test.each([
   ["without elevations", points("trkpt", ["", "?"]), "Distance: 1.0 km\nPoints: 2"],
   ["of one point", points("trkpt", [1]), 'GPX route "route.gpx": no usable track points.'],
   ["with broken points", '<trkpt lat="" lon="1"/><trkpt lat="1"/>', "no usable track points."],
+  ["that leaves the earth", `${points("trkpt", [1, 2])}<trkpt lat="91" lon="1"/>`, ": 1.0 km"],
 ])("a route %s", (_, content, part) => {
   expect(summaryOf(content)).toContain(part);
 });

@@ -39,7 +39,7 @@ function readPoints(xml: string, tag: string): TrackPoint[] {
     const tagEnd = piece.indexOf(">");
     const attributes = piece.slice(0, tagEnd);
     const [lat, lon] = [readAttribute(attributes, "lat"), readAttribute(attributes, "lon")];
-    if (lat === null || lon === null) return [];
+    if (lat === null || lon === null || Math.abs(lat) > 90) return [];
     const content = attributes.endsWith("/") ? "" : textBefore(piece.slice(tagEnd), `</${tag}>`);
     return [{ lat, lon, elevationM: toNumber(contentOf(content, "ele")) }];
   });

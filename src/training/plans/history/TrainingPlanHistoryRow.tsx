@@ -25,6 +25,7 @@ export function TrainingPlanHistoryRow({
   const { t } = useTranslation();
   const { swipeIcon, swipeDanger } = useColors();
   const isActive = plan.status === "active";
+  const title = target || t("trainings.new.summaryNone");
   const remove = {
     key: "delete",
     icon: <Trash2 size={20} color={swipeIcon} />,
@@ -45,13 +46,13 @@ export function TrainingPlanHistoryRow({
   ];
   return (
     <SwipeableRow leftActions={[remove]}>
-      <RowCard chevron onPress={onPress} accessibilityLabel={target || undefined}>
+      <RowCard chevron onPress={onPress} accessibilityLabel={title}>
         <View className="flex-row items-start gap-2">
           <Text
             numberOfLines={2}
             className="flex-1 text-[15px] font-semibold leading-5 text-foreground"
           >
-            {target}
+            {title}
           </Text>
           <StatusBadge isActive={isActive} />
         </View>

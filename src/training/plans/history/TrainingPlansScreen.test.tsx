@@ -18,14 +18,14 @@ test("every plan can be opened, whatever became of its race", async () => {
   const goal = { ...common, target_kind: "text", status: "active" } as const;
   await insertTrainingPlanRow(db, { ...goal, id: "a", target_text: "This phone's" });
   await insertTrainingPlanRow(db, { ...goal, id: "b", target_text: "The other phone's" });
-  await insertTrainingPlanRow(db, {
+  const ended = {
     ...common,
-    id: "c",
     target_kind: "event",
-    target_event_id: "race",
     status: "ended",
     ended_at: "2026-06-30T10:00:00.000Z",
-  });
+  } as const;
+  await insertTrainingPlanRow(db, { ...ended, id: "c", target_event_id: "race" });
+  await insertTrainingPlanRow(db, { ...ended, id: "d", target_event_id: "unknown race" });
 
   const screens = { "training-plan": () => null, "training-plans": TrainingPlansScreen };
   const app = await openScreens(db, screens, ["/training-plans"]);
@@ -33,11 +33,12 @@ test("every plan can be opened, whatever became of its race", async () => {
   await settle();
   expect(useHeaderMenuStore.getState().onAdd).toBeNull();
   // Also of the one that ended before it began.
-  expect(screen.getAllByText("From Jul 1")).toHaveLength(3);
+  expect(screen.getAllByText("From Jul 1")).toHaveLength(4);
   for (const [name, planId] of [
     ["This phone's", "a"],
     ["The other phone's", "b"],
     ["Marathon", "c"],
+    ["Not set", "d"],
   ] as const) {
     fireEvent.press(screen.getByRole("button", { name }));
     await settle();
