@@ -64,7 +64,7 @@ export const addEntry = {
   fiber: "Błonnik",
   totalForG: "RAZEM W {{weight}} G",
   totalForGPieces: "RAZEM W {{weight}} G · {{pieces}}×",
-  weightPiecesOnly: "Waga {{weight}} g · {{pieces}} {{pieceLabel}} · {{total}} g",
+  weightPiecesOnly: "{{weight}} g · {{pieces}} {{pieceLabel}} · {{total}} g",
   macroSum: "Suma makro {{sum}} g",
   kcalPer100: "{{kcal}} kcal/100 g",
   ofPortionG: "z {{weight}} g porcji",

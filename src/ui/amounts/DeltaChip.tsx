@@ -20,7 +20,7 @@ export const DeltaChip = memoControl(function DeltaChip({
       disabled={disabled}
       onPress={() => onPress(delta)}
       hitSlop={{ top: 6, bottom: 8 }}
-      className={`min-w-11 items-center rounded-control border border-tint/30 bg-tint/10 p-2 ${disabled ? "opacity-40" : "active:opacity-70"}`}
+      className={`min-w-11 items-center rounded-control border border-tint/30 bg-tint/10 px-2 py-2 ${disabled ? "opacity-40" : "active:opacity-70"}`}
     >
       <Text className="text-xs font-semibold text-tint">
         {`${delta > 0 ? "+" : ""}${delta}${unit}`}
