@@ -82,6 +82,10 @@ test("where the days of a cut stand", () => {
     currentRunDays: 8,
     suggestBreak: false,
   });
+
+  // Two devices changed the deficit, each without the other.
+  const overlapping = [...changed, deficit("2024-01-15", "2024-01-25", 200)];
+  expect(status("2024-01-30", overlapping).deficitDays).toBe(29);
 });
 
 test("a phase ends before its end date", () => {

@@ -95,12 +95,19 @@ export function currentCutId(phases: readonly DeficitPhase[]): string | null {
   return phase?.cut_id ?? null;
 }
 
+/** Each day once, also where phases from two devices overlap. */
 function countDeficitDays(phases: readonly DeficitPhase[], cutId: string, date: string): number {
-  return phases
+  const deficits = phases
     .filter((phase) => phase.cut_id === cutId && phase.kind === "deficit")
-    .filter((phase) => phase.start_date < date)
-    .reduce((days, { start_date, end_date }) => {
-      const end = end_date !== null && end_date < date ? end_date : date;
-      return days + daysBetweenISO(start_date, end);
-    }, 0);
+    .sort((one, other) => (one.start_date < other.start_date ? -1 : 1));
+  let days = 0;
+  let countedUntil = "";
+  for (const { start_date, end_date } of deficits) {
+    const start = start_date > countedUntil ? start_date : countedUntil;
+    const end = end_date !== null && end_date < date ? end_date : date;
+    if (end <= start) continue;
+    days += daysBetweenISO(start, end);
+    countedUntil = end;
+  }
+  return days;
 }
