@@ -25,7 +25,7 @@ export function useMenuItems<Action extends string>(
   runs: Readonly<Record<Action, (() => unknown) | false | null | undefined>>,
 ): readonly MenuItem[] {
   const { t } = useTranslation();
-  const { text, dangerStrong } = useColors();
+  const { sub, dangerStrong } = useColors();
   const run = useStableCallback((action: Action) => {
     const runNow = runs[action];
     if (runNow) runNow();
@@ -38,10 +38,10 @@ export function useMenuItems<Action extends string>(
         return {
           ...look,
           label: t(labelKey),
-          icon: <Icon size={18} color={look.destructive ? dangerStrong : text} />,
+          icon: <Icon size={18} color={look.destructive ? dangerStrong : sub} />,
           onPress: () => run(action),
         };
       }),
-    [offered, menu, t, text, dangerStrong, run],
+    [offered, menu, t, sub, dangerStrong, run],
   );
 }

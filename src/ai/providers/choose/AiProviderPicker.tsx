@@ -16,7 +16,7 @@ interface AiProviderPickerProps {
 /** For screens. A sheet has the `AiProviderSheetPicker`. */
 export function AiProviderPicker({ providers, selectedId, onSelect }: AiProviderPickerProps) {
   const { t } = useTranslation();
-  const { tabTint, text } = useColors();
+  const { tabTint, sub } = useColors();
   const shown = providers.find((provider) => provider.id === selectedId) ?? providers[0];
 
   const choices = providers.map((provider) => ({
@@ -29,7 +29,7 @@ export function AiProviderPicker({ providers, selectedId, onSelect }: AiProvider
   }));
   const add = {
     label: t("settings.aiProviderNewButton"),
-    icon: <Plus size={18} color={text} />,
+    icon: <Plus size={18} color={sub} />,
     separatorBefore: true,
     onPress: () => router.push("/ai-providers"),
   };
