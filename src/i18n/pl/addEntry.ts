@@ -66,7 +66,7 @@ export const addEntry = {
   totalForGPieces: "RAZEM W {{weight}} G · {{pieces}}×",
   weightPiecesOnly: "{{weight}} g · {{pieces}} {{pieceLabel}} · {{total}} g",
   macroSum: "Suma makro {{sum}} g",
-  kcalPer100: "{{kcal}} kcal/100 g",
+  kcalPer100: "{{kcal}} kcal / 100 g",
   ofPortionG: "z {{weight}} g porcji",
   ofPortionG_ze: "ze {{weight}} g porcji",
   macroSumOverWeight: "Makroskładniki ważą {{sum}} g, a cała porcja {{weight}} g.",
