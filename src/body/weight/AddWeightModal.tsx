@@ -5,6 +5,7 @@ import { type ReactNode, useCallback, useState } from "react";
 import { useTranslation } from "react-i18next";
 import { AddFormSheets } from "@/ui/forms/AddFormSheets";
 import { FormActionBar } from "@/ui/forms/FormActionBar";
+import { useStayWhileSaving } from "@/ui/forms/useStayWhileSaving";
 import { HeaderActionsRow } from "@/ui/header/HeaderActionsRow";
 import { HeaderBackButton } from "@/ui/header/HeaderBackButton";
 import { ScreenHeader } from "@/ui/header/ScreenHeader";
@@ -32,6 +33,7 @@ export function AddWeightModal() {
   const form = useWeightForm((errorKey) => showAlert(t(errorKey)));
   const [tab, setTab] = useState<Tab>("form");
   useWeightHeader(form, tab);
+  useStayWhileSaving(form.isSaving);
 
   const content: Record<Tab, ReactNode> = {
     form: <WeightFields form={form} />,
