@@ -3,6 +3,7 @@ import { useTranslation } from "react-i18next";
 import { Text, View } from "react-native";
 import type { ReceivedBasketItem } from "@/cloud/share/importPayload.types";
 import { useDatabase } from "@/db/DatabaseProvider";
+import { entryBasketArgs } from "@/diet/basket/basketArgs";
 import { useSimulationBasketStore } from "@/diet/basket/useSimulationBasketStore";
 import { logFailure } from "@/platform/logFailure";
 import { FormActionBar } from "@/ui/forms/FormActionBar";
@@ -83,18 +84,7 @@ function Item({ food_name, kcal }: ReceivedBasketItem) {
 }
 
 /** Without a tag: the sender's are not the user's. */
-function toBasketItem(item: ReceivedBasketItem) {
-  const { food_name, quantity, kcal, protein_g, fat_g, carbs_g, fiber_g, pieces, active } = item;
-  return {
-    food_name,
-    quantity,
-    kcal,
-    protein_g,
-    fat_g,
-    carbs_g,
-    fiber_g,
-    tag_id: null,
-    pieces: pieces > 1 ? pieces : null,
-    active,
-  };
+function toBasketItem({ active, ...food }: ReceivedBasketItem) {
+  const pieces = food.pieces > 1 ? food.pieces : null;
+  return { ...entryBasketArgs({ ...food, pieces, tag_id: null }), active };
 }
