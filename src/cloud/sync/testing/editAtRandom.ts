@@ -29,7 +29,7 @@ import { newId } from "@/values/newId";
 import type { Phone } from "./openPhone";
 
 /** Gives a whole number from 0 up to, but without, `end`. */
-export type Random = (end: number) => number;
+type Random = (end: number) => number;
 
 /** The same numbers for the same seed. */
 export function randomFrom(seed: number): Random {
