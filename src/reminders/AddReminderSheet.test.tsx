@@ -34,6 +34,7 @@ async function openSheet(reminder: Reminder | null, mealTags: Partial<MealTags> 
       reminder={reminder}
       mealTags={{ ...loaded, ...mealTags }}
       onClose={onClose}
+      onLacksPermission={() => {}}
     />,
     { wrapper: withDatabase(db) },
   );

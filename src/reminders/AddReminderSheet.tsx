@@ -11,12 +11,15 @@ interface AddReminderSheetProps {
   reminder: Reminder | null;
   mealTags: MealTags;
   onClose: () => void;
+  /** What was saved can't ring. */
+  onLacksPermission: () => void;
 }
 
 /** Needs a new key for each opening, since it keeps what was entered. */
-export function AddReminderSheet({ visible, reminder, mealTags, onClose }: AddReminderSheetProps) {
+export function AddReminderSheet(props: AddReminderSheetProps) {
+  const { visible, reminder, mealTags, onClose, onLacksPermission } = props;
   const { t } = useTranslation();
-  const editor = useReminderEditor(reminder, mealTags, onClose);
+  const editor = useReminderEditor(reminder, mealTags, onClose, onLacksPermission);
   const { isBuiltIn, draft, problem, change, save, isSaving } = editor;
   return (
     <FormSheet

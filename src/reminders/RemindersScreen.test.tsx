@@ -77,6 +77,17 @@ test("a switch shows what is stored when its change fails, and tells why a remin
   screen.getByText(/needs notification permission/);
 });
 
+test("a new reminder that can't ring says why", async () => {
+  setNotificationPermission(false);
+  await openScreen();
+  fireEvent.press(screen.getByText("Add reminder"));
+  await act(async () => {});
+  fireEvent.changeText(screen.getByLabelText("Label"), "Drink");
+  fireEvent.press(screen.getByText("Save"));
+  await act(async () => {});
+  screen.getByText(/needs notification permission/);
+});
+
 test("the list keeps its order until the screen opens again", async () => {
   const labels = () => screen.getAllByText(/Noon|Dawn/).map((label) => label.props.children);
   await insertReminder(db, { id: "1", label: "Noon", hour: 12, minute: 0 });

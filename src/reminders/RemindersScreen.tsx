@@ -32,7 +32,8 @@ export function RemindersScreen() {
   const { t } = useTranslation();
   const { tags, loading, error, retry } = useMealTags();
   const mealTags = useMemo(() => ({ tags, loading, error, retry }), [tags, loading, error, retry]);
-  const { status, reminders, lacksPermission, load, toggle, remove } = useReminders();
+  const { status, reminders, lacksPermission, onLacksPermission, load, toggle, remove } =
+    useReminders();
   const editor = useSheetOpening<Reminder | null>(null);
 
   return (
@@ -66,6 +67,7 @@ export function RemindersScreen() {
         reminder={editor.subject}
         mealTags={mealTags}
         onClose={editor.close}
+        onLacksPermission={onLacksPermission}
       />
       <FieldHelpSheet
         sheetKey="reminders"

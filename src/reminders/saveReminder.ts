@@ -7,17 +7,23 @@ import { logFailure } from "@/platform/logFailure";
 import { isCutNudgeReminder, type Reminder } from "@/records/reminder";
 import { buildRecurrence, type ReminderDraft } from "./reminderDraft";
 
-/** Stores a new reminder, or what was edited, and lets it ring at its new times. */
+/**
+ * Stores a new reminder, or what was edited, and lets it ring at its new times. `onLacksPermission`
+ * hears of it when it can't ring.
+ */
 export async function saveReminder(
   db: Database,
   edited: Reminder | null,
   draft: ReminderDraft,
+  onLacksPermission: () => void,
 ): Promise<void> {
   const { addReminder, updateReminder } = useReminderStore.getState();
   const { hour, minute } = draft;
   if (edited && isCutNudgeReminder(edited)) {
     await updateReminder(db, edited.id, { hour, minute });
-    await rescheduleCutNudge(db, edited.id).catch(logFailure("rescheduleCutNudge"));
+    await rescheduleCutNudge(db, edited.id, onLacksPermission).catch(
+      logFailure("rescheduleCutNudge"),
+    );
     return;
   }
 
@@ -31,11 +37,13 @@ export async function saveReminder(
   const { id } = edited ?? (await addReminder(db, label, hour, minute, conditionTagId, recurrence));
   // The form doesn't wait, since the user may first be asked for permission. What is not scheduled
   // now will be on the next return to the app.
-  scheduleStored(id).catch(logFailure("scheduleStored"));
+  scheduleStored(id)
+    .then((canRing) => canRing || onLacksPermission())
+    .catch(logFailure("scheduleStored"));
 }
 
-async function rescheduleCutNudge(db: Database, id: string) {
-  if (storedReminder(id)?.enabled) await ensureLocalNotificationsReady();
+async function rescheduleCutNudge(db: Database, id: string, onLacksPermission: () => void) {
+  if (storedReminder(id)?.enabled && !(await ensureLocalNotificationsReady())) onLacksPermission();
   await syncCutNudgeReminder(db);
 }
 

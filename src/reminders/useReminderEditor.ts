@@ -13,6 +13,7 @@ export function useReminderEditor(
   reminder: Reminder | null,
   mealTags: MealTags,
   onClose: () => void,
+  onLacksPermission: () => void,
 ) {
   const db = useDatabase();
   const [entered, setEntered] = useState(() => reminderDraft(reminder));
@@ -32,7 +33,7 @@ export function useReminderEditor(
     const now = Date.now();
     setCheckedAt(now);
     if (problemAt(now)) return false;
-    await saveReminder(db, reminder, draft);
+    await saveReminder(db, reminder, draft, onLacksPermission);
     return onClose;
   });
 

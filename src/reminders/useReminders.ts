@@ -20,7 +20,7 @@ export function useReminders() {
   // With `db` itself no table is followed: the list keeps its order while the screen is open.
   const load = useCallback(() => hydrate(db), [db, hydrate]);
   const { status, reload } = useLiveRead(load);
-  /** Whether a reminder was switched on that cannot ring. */
+  /** Whether a reminder was switched on or saved that cannot ring. */
   const [lacksPermission, setLacksPermission] = useState(false);
 
   const toggle = useCallback(
@@ -41,6 +41,8 @@ export function useReminders() {
     [db, t, setReminderEnabled],
   );
 
+  const onLacksPermission = useCallback(() => setLacksPermission(true), []);
+
   const remove = useCallback(
     ({ id }: Reminder) => {
       removeReminder(db, id).catch((error) => console.warn("Failed to delete reminder", error));
@@ -53,6 +55,7 @@ export function useReminders() {
     status: isLoaded ? "loaded" : status,
     reminders,
     lacksPermission,
+    onLacksPermission,
     load: reload,
     toggle,
     remove,
