@@ -7,7 +7,10 @@ interface FoodPer100RowProps
   values: FoodValues;
 }
 
-/** A food to pick, with what 100 g of it contain. */
+/**
+ * A food to pick, with what 100 g of it contain. The whole name shows, since alike foods often differ
+ * only at its end.
+ */
 export const FoodPer100Row = memoControl(function FoodPer100Row({
   values,
   ...rowProps
@@ -15,6 +18,7 @@ export const FoodPer100Row = memoControl(function FoodPer100Row({
   return (
     <EntryRowBody
       {...rowProps}
+      wrapName
       kcal={values.kcal_per_100}
       decimals={1}
       fat={values.fat_per_100}
