@@ -20,18 +20,25 @@ export async function getArchiveDay(
   return day ?? null;
 }
 
-/** Rows from the cutoff on may have come from a device with another date; they don't count. */
-export function getArchivedDays(
+/**
+ * Those of the account. Without one, those of all: who signs out keeps their diary. Rows from the
+ * cutoff on may have come from a device with another date; they don't count.
+ */
+export async function getArchivedDays(
   db: Database,
   from: string,
   to: string,
   userId?: string | null,
 ): Promise<EntriesArchiveRow[]> {
-  return db.all(
+  const days = await db.all<EntriesArchiveRow>(
     `SELECT * FROM entries_archive
-     WHERE user_id = ? AND date BETWEEN ? AND ? AND date < ? AND deleted_at IS NULL ORDER BY date`,
-    [userId ?? "", from, to, archiveCutoff(todayISO())],
+     WHERE ${userId ? "user_id = ?" : "true"} AND date BETWEEN ? AND ? AND date < ?
+       AND deleted_at IS NULL
+     ORDER BY date, entry_count, updated_at`,
+    [...(userId ? [userId] : []), from, to, archiveCutoff(todayISO())],
   );
+  // A restored backup may repeat a day of an account: the row that counts the most food stays.
+  return [...new Map(days.map((day) => [day.date, day])).values()];
 }
 
 export interface ArchiveOptions {

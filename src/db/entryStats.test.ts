@@ -43,13 +43,13 @@ test("a day's sums keep food and activities apart and tell whether food was logg
   ]);
 });
 
-test("archived days of the account take their food from the archive", async () => {
+test("archived days take their food from the archive of the account, or of all without one", async () => {
   const archived = { kcal: 2000, fat: 60, carbs: 250, protein: 90, fiber: 30, entry_count: 5 };
   await insertEntriesArchiveRows(db, [
     { ...archived, date: "2024-03-05" },
-    { ...archived, date: "2024-03-04" },
+    { ...archived, date: "2024-03-05", kcal: 900, entry_count: 2, user_id: "ola" },
+    { ...archived, date: "2024-03-04", user_id: "ola" },
     { ...archived, date: "2024-03-06" },
-    { ...archived, date: "2024-03-03", user_id: "ola" },
   ]);
   await addEntry(db, { date: "2024-03-05", kcal: 100 });
   await addEntry(db, { date: "2024-03-05", kcal: 300, carbs_g: 20, entry_type: "activity" });
@@ -62,7 +62,8 @@ test("archived days of the account take their food from the archive", async () =
     { ...sums, date: "2024-03-06", food_kcal: 100, activity_kcal: 0, has_logged_food: true },
   ]);
   expect(await getArchiveDay(db, "2024-03-05")).toMatchObject(archived);
-  expect(await getArchiveDay(db, "2024-03-05", "ola")).toBeNull();
+  expect(await getArchiveDay(db, "2024-03-05", "ola")).toMatchObject({ kcal: 900 });
+  expect(await getArchiveDay(db, "2024-03-05", "jan")).toBeNull();
   expect(await getArchiveDay(db, "2024-03-06")).toBeNull();
 });
 
