@@ -17,7 +17,7 @@ export const addDish = {
   pieceLabel_other: "Sztuki",
   removeIngredientTitle: "Usunąć składnik?",
   removeIngredientMessage: "Ten składnik zniknie z dania.",
-  editIngredientTitle: "Edytuj składnik",
+  editIngredientTitle: "Składnik",
   tapToEditIngredient: "Dotknij, żeby edytować",
   totalMacros: "RAZEM",
   per100g: "NA 100 G",
