@@ -7,8 +7,8 @@ import type { LauncherShortcuts } from "./launcherShortcuts.types";
 /** Which run of the app had published the shortcut that launched it last. */
 const ANSWERED_KEY = "answered-launch";
 
-/** Each published shortcut tells it, and so does each press. */
-const params = { run: newId() };
+/** Each shortcut carries it, and gives it back when it is pressed. */
+const thisRun = newId();
 
 // The package reads what has launched the app only once, when it is loaded. No code that runs without
 // a screen may import this file.
@@ -21,7 +21,7 @@ export const launcherShortcuts: LauncherShortcuts = {
   async publish(shortcuts) {
     // The system refuses a list that is too long as a whole.
     const shown = shortcuts.slice(0, maxCount ?? shortcuts.length);
-    await setItems(shown.map((shortcut) => ({ ...shortcut, params })));
+    await setItems(shown.map((shortcut) => ({ ...shortcut, params: { run: thisRun } })));
     await launchHeard;
     // From now on a new press can be told from the one that launched the app.
     const run = initial?.params?.run;
