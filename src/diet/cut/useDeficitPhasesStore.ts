@@ -18,7 +18,7 @@ interface DeficitPhasesState {
   start: (db: Database, kcal: number, startDate: string, profile: Profile) => Promise<void>;
   stop: (db: Database) => Promise<void>;
   startBreak: (db: Database) => Promise<void>;
-  /** Resumes the deficit with so many kcal; the cut ends when they are 0. */
+  /** Resumes the deficit with so many kcal, or as it was before when they are 0. */
   endBreak: (db: Database, kcal: number) => Promise<void>;
   reconcile: (db: Database, profile: Profile) => Promise<void>;
 }
