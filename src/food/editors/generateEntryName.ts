@@ -1,3 +1,5 @@
+import { capitalize } from "@/values/capitalize";
+
 const ADJECTIVES =
   "brave calm clever cozy crisp eager gentle happy hearty humble jolly keen lively lucky mellow " +
   "merry nimble plucky quiet rustic savory silly snug spry sunny swift tasty tidy wandering zesty";
@@ -13,5 +15,5 @@ export function generateEntryName(): string {
 function pickWord(list: string): string {
   const words = list.split(" ");
   const word = words[Math.floor(Math.random() * words.length)] ?? "";
-  return word.charAt(0).toUpperCase() + word.slice(1);
+  return capitalize(word);
 }

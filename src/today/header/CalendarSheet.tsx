@@ -7,6 +7,7 @@ import { BottomSheet } from "@/ui/overlays/BottomSheet";
 import { LoadError } from "@/ui/screen/LoadError";
 import { TextLink } from "@/ui/TextLink";
 import { useColors } from "@/ui/theme/theme";
+import { capitalize } from "@/values/capitalize";
 import { dateFormat, getMonthStart, shiftMonth, toLocale } from "@/values/dates";
 import { CALENDAR_COLORS, type CalendarColor } from "./calendarColor";
 import { MonthGrid } from "./MonthGrid";
@@ -33,6 +34,7 @@ export function CalendarSheet({ onClose, ...month }: CalendarSheetProps) {
 
 function Month({ visible, selectedDate, onSelectDate }: Omit<CalendarSheetProps, "onClose">) {
   const { t, i18n } = useTranslation();
+  const locale = toLocale(i18n.language);
   const today = useToday();
   const { profile } = useProfile();
   const { monthStart, setMonthStart } = useShownMonth(visible ? selectedDate : null, today);
@@ -49,7 +51,7 @@ function Month({ visible, selectedDate, onSelectDate }: Omit<CalendarSheetProps,
           accessibilityRole="header"
           className="flex-1 text-center text-base font-semibold text-foreground"
         >
-          {monthTitle(monthStart, toLocale(i18n.language))}
+          {capitalize(fmtMonth(monthStart, locale), locale)}
         </Text>
         <StepChevron
           to="next"
@@ -79,12 +81,6 @@ function useShownMonth(selectedDate: string | null, today: string) {
 }
 
 const fmtMonth = dateFormat({ month: "long", year: "numeric" });
-
-/** Polish writes months with a small letter, but not at the top of a calendar. */
-function monthTitle(monthStart: string, locale: string): string {
-  const title = fmtMonth(monthStart, locale);
-  return title.charAt(0).toLocaleUpperCase(locale) + title.slice(1);
-}
 
 function Legend() {
   const { t } = useTranslation();

@@ -7,6 +7,7 @@ import { useToday } from "@/diet/day/useToday";
 import { useUIStore } from "@/diet/day/useUIStore";
 import { HeaderActionsRow } from "@/ui/header/HeaderActionsRow";
 import { useColors } from "@/ui/theme/theme";
+import { capitalize } from "@/values/capitalize";
 import { formatDayLabel, toLocale } from "@/values/dates";
 import { CalendarSheet } from "./CalendarSheet";
 import { ProfileMenu } from "./ProfileMenu";
@@ -41,6 +42,7 @@ function DayTitle() {
   const { sub } = useColors();
   const date = useUIStore((state) => state.currentDate);
   const today = useToday();
+  const locale = toLocale(i18n.language);
   const [isCalendarOpen, setIsCalendarOpen] = useState(false);
   const closeCalendar = () => setIsCalendarOpen(false);
   return (
@@ -56,7 +58,7 @@ function DayTitle() {
           adjustsFontSizeToFit
           className="shrink text-lg font-semibold text-foreground"
         >
-          {formatDayLabel(date, today, t("today.todayLabel"), toLocale(i18n.language))}
+          {capitalize(formatDayLabel(date, today, t("today.todayLabel"), locale), locale)}
         </Text>
         <View>
           <Calendar size={16} color={sub} />

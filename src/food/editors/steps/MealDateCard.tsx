@@ -10,6 +10,7 @@ import { Divider } from "@/ui/lists/Divider";
 import { memoControl } from "@/ui/memoControl";
 import { BottomSheet } from "@/ui/overlays/BottomSheet";
 import { useColors } from "@/ui/theme/theme";
+import { capitalize } from "@/values/capitalize";
 import { dateFormat, fmtLongDate, shiftDay, toLocale } from "@/values/dates";
 
 interface TagProps {
@@ -202,5 +203,6 @@ function useDayNames(): (date: string) => string {
     [today]: t("dayChipPicker.today"),
     [shiftDay(today, -1)]: t("dayChipPicker.yesterday"),
   };
-  return (date) => `${near[date] ?? fmtWeekday(date, locale)}, ${fmtLongDate(date, locale)}`;
+  return (date) =>
+    `${near[date] ?? capitalize(fmtWeekday(date, locale), locale)}, ${fmtLongDate(date, locale)}`;
 }
