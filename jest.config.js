@@ -15,6 +15,5 @@ module.exports = {
     "^marked$": "<rootDir>/node_modules/marked/lib/marked.umd.js",
     "^lucide-react-native/icons/(.*)$":
       "<rootDir>/node_modules/lucide-react-native/dist/cjs/icons/$1.js",
-    "\\.css$": "<rootDir>/src/platform/testing/emptyStyles.ts",
   },
 };
