@@ -62,9 +62,9 @@ export const addEntry = {
   fiber: "Fiber",
   totalForG: "TOTAL FOR {{weight}} G",
   totalForGPieces: "TOTAL FOR {{weight}} G · {{pieces}}×",
-  weightPiecesOnly: "Weight {{weight}} g · {{pieces}} {{pieceLabel}} · {{total}} g",
+  weightPiecesOnly: "Weight {{weight}}g · {{pieces}} {{pieceLabel}} · {{total}}g",
   macroSum: "Macro sum {{sum}} g",
-  kcalPer100: "{{kcal}} kcal / 100 g",
+  kcalPer100: "{{kcal}} kcal/100g",
   ofPortionG: "of {{weight}} g portion",
   macroSumOverWeight: "{{sum}} g is more than the {{weight}} g portion.",
   macroSumFixInMacros:
