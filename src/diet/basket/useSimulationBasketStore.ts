@@ -211,7 +211,7 @@ function toEntry(item: BasketItem, date: string): Parameters<typeof insertEntry>
     tag_id,
     user_id: getAccountId(),
     pieces: item.pieces ?? 1,
-    macro_mode: item.macro_mode ?? "per100",
+    macro_mode: item.macro_mode,
   };
 }
 

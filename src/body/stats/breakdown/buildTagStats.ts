@@ -22,13 +22,13 @@ export function buildTagStats(
   tags: readonly MealTag[],
   t: TFunction,
 ): { tags: TagStat[]; totalKcal: number } {
-  const totalKcal = roundWhole(rows.reduce((sum, { kcal }) => sum + (kcal ?? 0), 0));
+  const totalKcal = roundWhole(rows.reduce((sum, { kcal }) => sum + kcal, 0));
   const sums = new Map<string | null, { entryCount: number; kcal: number }>();
   for (const { tag_id, entry_count, kcal } of rows) {
     const sum = sums.get(tag_id) ?? { entryCount: 0, kcal: 0 };
     sums.set(tag_id, {
       entryCount: sum.entryCount + entry_count,
-      kcal: sum.kcal + (kcal ?? 0),
+      kcal: sum.kcal + kcal,
     });
   }
   const tagsById = new Map<string | null, MealTag>(tags.map((tag) => [tag.id, tag]));
