@@ -52,6 +52,11 @@ export function SuggestionSearchOverlay(props: SuggestionSearchOverlayProps) {
     passOn();
     onClose();
   };
+  const clear = () => {
+    changeText("");
+    // A browser moves the focus to the button, which is gone now.
+    input.current?.focus();
+  };
   return (
     <FadingOverlay visible={visible && isInFront} onRequestClose={close} onShow={focusSoon}>
       <SearchFrame>
@@ -65,7 +70,7 @@ export function SuggestionSearchOverlay(props: SuggestionSearchOverlayProps) {
             onChangeText={changeText}
             className="min-w-0 flex-1"
           />
-          {text !== "" && <ClearButton onPress={() => changeText("")} />}
+          {text !== "" && <ClearButton onPress={clear} />}
         </View>
         <SearchBody {...props} value={text} close={close} />
       </SearchFrame>
