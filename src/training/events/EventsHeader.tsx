@@ -37,11 +37,11 @@ export function EventsHeader() {
 
 function PlanButton({ plan }: { plan: PlanLink }) {
   const { t } = useTranslation();
-  const { text } = useColors();
+  const { sub } = useColors();
   const Icon = plan.isActive ? Clipboard : Sparkles;
   return (
     <HeaderIconButton
-      icon={<Icon size={22} color={text} />}
+      icon={<Icon size={22} color={sub} />}
       accessibilityLabel={t(
         plan.isActive ? "events.openActivePlan" : "events.generateTrainingPlan",
       )}

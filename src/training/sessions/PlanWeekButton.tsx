@@ -25,7 +25,7 @@ interface PlanWeekButtonProps {
 /** For a header: opens the week of the training plan that something belongs to, if there is one. */
 export function PlanWeekButton(props: PlanWeekButtonProps) {
   const { t } = useTranslation();
-  const { text } = useColors();
+  const { sub } = useColors();
   const week = usePlanWeek(props);
   if (!week) return null;
   const open = () => {
@@ -34,7 +34,7 @@ export function PlanWeekButton(props: PlanWeekButtonProps) {
   };
   return (
     <HeaderIconButton
-      icon={<Clipboard size={22} color={text} />}
+      icon={<Clipboard size={22} color={sub} />}
       accessibilityLabel={t("events.openPlanWeek")}
       onPress={open}
     />
