@@ -1,4 +1,5 @@
 import { fireEvent, render, screen } from "@testing-library/react-native";
+import { ScrollView } from "react-native";
 import "@/i18n/i18n";
 import { NO_TAG_ID } from "@/values/listFilters";
 import { TagChipPicker, type TagChipPickerProps } from "./TagChipPicker";
@@ -22,4 +23,13 @@ test.each<[string, Partial<TagChipPickerProps>, string[], string, unknown]>([
   expect(chips).toEqual(selected.map((name) => screen.getByRole("button", { name })));
   fireEvent.press(screen.getByText(pressed));
   expect(onChange).toHaveBeenLastCalledWith(expected);
+});
+
+test("the chosen tag shows when the row appears, however many stand before it", () => {
+  render(<TagChipPicker tags={tags} value="b" gutter={20} />);
+  const row = screen.UNSAFE_getByType(ScrollView);
+  const layout = (x: number, width: number) => ({ nativeEvent: { layout: { x, width } } });
+  fireEvent(screen.getByText("Dinner"), "layout", layout(300, 80));
+  fireEvent(row, "layout", layout(0, 320));
+  expect(row.instance.scrollTo).toHaveBeenCalledWith({ x: 80, animated: false });
 });

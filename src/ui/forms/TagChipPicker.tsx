@@ -1,6 +1,6 @@
 import { type ReactNode, useEffect } from "react";
 import { useTranslation } from "react-i18next";
-import { ScrollView } from "react-native";
+import { type LayoutChangeEvent, ScrollView } from "react-native";
 import {
   Easing,
   ReduceMotion,
@@ -16,6 +16,7 @@ import { NO_TAG_ID } from "@/values/listFilters";
 import { getTagColorStyle } from "@/values/tagColors";
 import { Chip } from "./Chip";
 import { CHIP_TOUCH_SLOP } from "./ChipFrame";
+import { useChosenInView } from "./useChosenInView";
 
 export interface TagChipPickerProps {
   tags: readonly { id: string; name: string; color: string }[];
@@ -46,6 +47,7 @@ export function TagChipPicker({
 }: TagChipPickerProps) {
   const { t } = useTranslation();
   const scheme = useEffectiveColorScheme();
+  const { rowProps, onChosenLayout } = useChosenInView(gutter);
 
   const choiceOf = (tagId: string | null) => {
     const listId = tagId ?? NO_TAG_ID;
@@ -59,6 +61,7 @@ export function TagChipPicker({
 
   return (
     <ScrollView
+      {...rowProps}
       horizontal
       showsHorizontalScrollIndicator={false}
       keyboardShouldPersistTaps="handled"
@@ -70,7 +73,11 @@ export function TagChipPicker({
         paddingHorizontal: gutter,
       }}
     >
-      <Reveal index={0} isAnimated={animateIn}>
+      <Reveal
+        index={0}
+        isAnimated={animateIn}
+        onLayout={!multiValue && value === null ? onChosenLayout : undefined}
+      >
         <Chip
           label={t("mealTags.none")}
           {...choiceOf(null)}
@@ -80,7 +87,12 @@ export function TagChipPicker({
       {tags.map((tag, index) => {
         const colors = getTagColorStyle(tag.color, scheme);
         return (
-          <Reveal key={tag.id} index={index + 1} isAnimated={animateIn}>
+          <Reveal
+            key={tag.id}
+            index={index + 1}
+            isAnimated={animateIn}
+            onLayout={!multiValue && value === tag.id ? onChosenLayout : undefined}
+          >
             <Chip
               label={tag.name}
               {...choiceOf(tag.id)}
@@ -102,10 +114,11 @@ function toggled(ids: readonly string[], id: string): string[] {
 interface RevealProps {
   index: number;
   isAnimated: boolean;
+  onLayout?: (event: LayoutChangeEvent) => void;
   children: ReactNode;
 }
 
-function Reveal({ index, isAnimated, children }: RevealProps) {
+function Reveal({ index, isAnimated, onLayout, children }: RevealProps) {
   const progress = useSharedValue(isAnimated ? 0 : 1);
   const startScale = useSharedValue(0.92);
 
@@ -123,7 +136,11 @@ function Reveal({ index, isAnimated, children }: RevealProps) {
     opacity: progress.value,
     transform: [{ scale: startScale.value + (1 - startScale.value) * progress.value }],
   }));
-  return <AnimatedView style={style}>{children}</AnimatedView>;
+  return (
+    <AnimatedView onLayout={onLayout} style={style}>
+      {children}
+    </AnimatedView>
+  );
 }
 
 /** Grows slightly past the full size and back. */
