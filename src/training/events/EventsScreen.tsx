@@ -45,19 +45,25 @@ export function EventsScreen() {
   const isFormOpen =
     eventSheets.sheets.sheetEvent !== "closed" || sessionSheets.sheets.sheetSession !== "closed";
 
+  // Beside what the new one will join, whichever list is shown now.
+  const addEvent = useStableCallback(() => {
+    setSegment("events");
+    eventSheets.add();
+  });
+  const addSession = useStableCallback(() => {
+    setSegment("sessions");
+    sessionSheets.add();
+  });
+
   useEventsLink(({ tab, add, editSession }) => {
     if (tab === "events" || tab === "sessions") setSegment(tab);
-    if (add === "event") eventSheets.add();
-    if (add === "session") sessionSheets.add();
+    if (add === "event") addEvent();
+    if (add === "session") addSession();
     if (editSession) sessionSheets.editStored(editSession);
   });
   useFab({
-    actions: useFabActions(
-      PRIMARY_ACTIONS,
-      { event: eventSheets.add, session: sessionSheets.add },
-      true,
-    ),
-    onLongPress: eventSheets.add,
+    actions: useFabActions(PRIMARY_ACTIONS, { event: addEvent, session: addSession }, true),
+    onLongPress: addEvent,
   });
   const sync = useStableCallback(() => platform.sync());
   useEventsHeaderActions({
@@ -76,7 +82,7 @@ export function EventsScreen() {
           items={status === "loaded" ? events : undefined}
           hasFailed={status === "failed"}
           reload={reload}
-          empty={<NoEvents onAdd={eventSheets.add} platform={platform} />}
+          empty={<NoEvents onAdd={addEvent} platform={platform} />}
           list={<EventList key={today} events={events} {...eventSheets.rowHandlers} />}
         />
       ) : (
@@ -84,7 +90,7 @@ export function EventsScreen() {
           items={sessions.value}
           hasFailed={sessions.status === "failed"}
           reload={sessions.reload}
-          empty={<NoSessions onAdd={sessionSheets.add} platform={platform} />}
+          empty={<NoSessions onAdd={addSession} platform={platform} />}
           list={
             <SessionList
               key={today}
