@@ -13,7 +13,7 @@ export const simulation = {
   park: "Odłóż na bok",
   unpark: "Włącz ponownie",
   previewSectionLabel: "Symulacja (niezapisana)",
-  hint: "Dotknięcie otwiera, przytrzymanie pokazuje skróty",
+  hint: "Dotknij: otwórz · przytrzymaj: skróty",
   longPressHint: "Przytrzymaj, żeby znów otworzyć koszyk symulacji",
   helpTitle: "O symulacji",
   help: {
