@@ -26,14 +26,19 @@ test.each([
   ["https://example.com/s/12#key", ["/s/12", { id: "12", "#": "key" }]],
   ["https://example.com/app/s/12#key", ["/s/12", { id: "12", "#": "key" }]],
   ["https://example.com/app/import?type=x&data=y", ["/import", { data: "y", type: "x" }]],
+  ["https://example.com/mail?userId=u&secret=z", ["/verify", { secret: "z", userId: "u" }]],
 ])("%s, opened before there is a screen, arrives whole", async (url, place) => {
-  appInfo.extra = { shareLinkBase: "https://example.com/app/import" };
+  appInfo.extra = {
+    shareLinkBase: "https://example.com/app/import",
+    verifyLinkBase: "https://example.com/mail",
+  };
   const listen = jest.spyOn(Linking, "addEventListener");
   renderRouter({
     _layout: Layout,
     "+native-intent": { redirectSystemPath } as never,
     index: Screen,
     import: Screen,
+    verify: Screen,
     "s/[id]": Screen,
   });
   const [, receiveLink] = listen.mock.lastCall ?? [];

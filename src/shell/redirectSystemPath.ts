@@ -1,3 +1,4 @@
+import { verifyLinkBase } from "@/cloud/account/verifyLinkBase";
 import { shareLinkBase, shortLinkBase } from "@/cloud/share/shareLinkBase";
 
 /**
@@ -6,8 +7,9 @@ import { shareLinkBase, shortLinkBase } from "@/cloud/share/shareLinkBase";
  */
 export function redirectSystemPath({ path }: { path: string; initial: boolean }): string {
   // Links of the web may begin anywhere on their site.
-  const [longBase, shortBase] = [shareLinkBase(), shortLinkBase()];
+  const [longBase, shortBase, verifyBase] = [shareLinkBase(), shortLinkBase(), verifyLinkBase()];
   if (longBase && path.startsWith(`${longBase}?`)) return path.replace(longBase, "/import");
   if (shortBase && path.startsWith(`${shortBase}/s/`)) return path.slice(shortBase.length);
+  if (verifyBase && path.startsWith(`${verifyBase}?`)) return path.replace(verifyBase, "/verify");
   return path.replace(/^fenmora:\/*/, "/");
 }

@@ -1,9 +1,9 @@
 import type { Models } from "react-native-appwrite";
-import { appInfo } from "@/platform/appInfo";
 import { appLink } from "@/platform/appLink";
 import { logFailure } from "@/platform/logFailure";
 import { type Appwrite, appwrite, readServiceError } from "../appwrite";
 import { AppwriteAuthError, MfaRequiredError, toAuthError } from "./accountErrors";
+import { verifyLinkBase } from "./verifyLinkBase";
 
 export interface AccountUser {
   /** Stands in the `user_id` of every record that the account owns. */
@@ -94,8 +94,7 @@ export function confirmVerification(link: { userId: string; secret: string }): P
 
 /** Where the link in the mail leads; the service adds `userId` and `secret`. */
 export function verificationRedirectUrl(): string {
-  const { verifyLinkBase } = appInfo.extra;
-  return typeof verifyLinkBase === "string" && verifyLinkBase ? verifyLinkBase : appLink("verify");
+  return verifyLinkBase() ?? appLink("verify");
 }
 
 export async function getCommunityOptIn(): Promise<boolean> {
