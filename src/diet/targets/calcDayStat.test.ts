@@ -75,6 +75,19 @@ test("a day of a cut, a diet break and a day to come", () => {
   });
 });
 
+test("what a fuel plan asked to eat is no surplus once the race is over", () => {
+  const race = { pre_event_date: "2026-03-13", pre_event_tier: "long" as const };
+  const running = { ...ola, ...race, pre_event_active: true };
+  const plan = { ...cut[1], reason: "pre_event", start_date: "2026-03-11" } as DeficitPhase;
+  const targetOf = (profile: Profile, phases: DeficitPhase[]) =>
+    calcDayStat("2026-03-12", profile, null, null, "2026-03-14", phases).target;
+  expect(targetOf(running, [plan])).toBe(3232);
+  expect(targetOf({ ...running, pre_event_active: false }, [plan])).toBe(3232);
+  // Ended before that day.
+  const ended = { ...plan, end_date: "2026-03-12" };
+  expect(targetOf({ ...running, pre_event_active: false }, [ended])).toBe(1920);
+});
+
 test("a day with nothing but the auto meal is no day of hunger", () => {
   const rows = [
     row("2026-03-12", 2000),

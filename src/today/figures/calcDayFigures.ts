@@ -8,6 +8,7 @@ import {
 } from "@/diet/modes/calcRaceModeLevel";
 import { modeTargetOverrides } from "@/diet/modes/modeTargetOverrides";
 import { resolveModeReason } from "@/diet/modes/windowModes";
+import { withPastFuelPlan } from "@/diet/modes/withPastFuelPlan";
 import type { EffectiveTargetDetails } from "@/diet/targets/calcEffectiveTarget";
 import type { Totals } from "@/records/macros.types";
 import type { Profile } from "@/records/profile";
@@ -70,7 +71,7 @@ export function calcDayFigures({ day, target, profile, phases, preview }: DayFig
     raceLevel,
     isHardRaceDay,
     cutStatus,
-    fuelStep: modeTargetOverrides(profile, date).step,
+    fuelStep: modeTargetOverrides(withPastFuelPlan(profile, date, phases), date).step,
     modeReason,
     modeInput,
     /** A deficit that counts on this day. */
