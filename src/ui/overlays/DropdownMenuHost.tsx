@@ -116,7 +116,7 @@ function OpenMenu({ anchor, items, align, onClose }: MenuRequest & { onClose: ()
       <View
         role="menu"
         onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
-        className="absolute rounded-xl bg-card"
+        className="absolute rounded-xl border border-border bg-card"
         style={[
           SHADOW,
           {
