@@ -8,6 +8,7 @@ import { FuelPlanTimeline } from "@/today/modes/FuelPlanTimeline";
 import { DetailNotes } from "@/training/DetailNotes";
 import { type Fact, FactList } from "@/training/FactList";
 import { SourceBadge } from "@/training/SourceBadge";
+import { sportName } from "@/training/sportName";
 import { SectionHeader } from "@/ui/lists/SectionHeader";
 import { BottomSheet } from "@/ui/overlays/BottomSheet";
 import { useLastGiven } from "@/ui/useLastGiven";
@@ -61,7 +62,7 @@ function listFacts(event: EventRecord, t: TFunction, locale: string): Fact[] {
     [t("events.field.date"), fmtFullDate(date, locale)],
     [t("events.detail.countdown"), countdown],
     [t("events.detail.priority"), priority && t(`events.detail.priority${priority}`)],
-    [t("events.detail.sport"), sport],
+    [t("events.detail.sport"), sportName(sport, t)],
     [t("events.detail.plannedDistance"), distance_m !== null && formatDistance(distance_m)],
     [
       t("events.detail.plannedDuration"),

@@ -6,6 +6,7 @@ import type { EventRecord } from "@/records/eventRecord";
 import { effectiveFuelTier } from "@/records/inferFuelTier";
 import { CalendarRow } from "@/training/CalendarRow";
 import { SourceBadge } from "@/training/SourceBadge";
+import { sportName } from "@/training/sportName";
 import { Badge } from "@/ui/lists/Badge";
 import { mixHex } from "@/ui/theme/palette";
 import { useColors } from "@/ui/theme/theme";
@@ -43,7 +44,7 @@ function listDetails(event: EventRecord, t: TFunction): string[] {
   const details = [
     t("events.countdownDays", { count: daysBetweenISO(todayISO(), date) }),
     priority,
-    sport,
+    sportName(sport, t),
     distance_m !== null && formatKilometres(distance_m),
   ];
   return details.filter((detail) => typeof detail === "string" && detail !== "") as string[];

@@ -8,6 +8,7 @@ import { parseSessionMetrics, type SessionMetrics } from "@/records/sessionMetri
 import { DetailNotes } from "@/training/DetailNotes";
 import { type Fact, FactList } from "@/training/FactList";
 import { SourceBadge } from "@/training/SourceBadge";
+import { sportName } from "@/training/sportName";
 import { SectionHeader } from "@/ui/lists/SectionHeader";
 import { formatDuration } from "@/values/activityFormats";
 import { fmtFullDate, todayISO, toLocale } from "@/values/dates";
@@ -32,7 +33,7 @@ export function SessionDetails({ session }: { session: EventRecord }) {
           facts={[
             [t("events.field.date"), fmtFullDate(date, toLocale(i18n.language))],
             [t("events.sessions.detail.status"), t(`events.sessions.status.${status}`)],
-            [t("events.detail.sport"), metrics.sport ?? sport],
+            [t("events.detail.sport"), sportName(metrics.sport ?? sport, t)],
             ...plannedFacts(metrics, t),
             ...energyFacts(kcal, carbPct, t),
           ]}

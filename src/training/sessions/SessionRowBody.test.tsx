@@ -20,7 +20,7 @@ beforeEach(() => jest.useFakeTimers({ now: new Date("2026-03-05T10:00") }));
 
 test.each<[string, SessionMetrics, string, string]>([
   ["2026-03-05", {}, "Run", "Planned"],
-  ["2026-03-04", { estKcalOverride: 0 }, "Run · ~0 kcal", "Missed"],
+  ["2026-03-04", { sport: "WeightTraining", estKcalOverride: 0 }, "Strength · ~0 kcal", "Missed"],
   [
     "2026-03-04",
     { sport: "Trail", plannedTimeS: 3600, plannedLoad: 64.6, manualDone: true },

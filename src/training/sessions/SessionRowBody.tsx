@@ -8,6 +8,7 @@ import { selectIsAnalyzed, useAnalyzedStore } from "@/training/activities/useAna
 import { CalendarRow } from "@/training/CalendarRow";
 import { intervalsEntryId } from "@/training/intervals/intervalsEntryId";
 import { SourceBadge } from "@/training/SourceBadge";
+import { sportName } from "@/training/sportName";
 import { formatDuration } from "@/values/activityFormats";
 import { todayISO } from "@/values/dates";
 import { roundWhole } from "@/values/numbers";
@@ -53,7 +54,7 @@ function listDetails(
 ): string[] {
   const { sport = recordedSport, plannedTimeS, plannedLoad } = metrics ?? {};
   const details = [
-    sport,
+    sportName(sport, t),
     plannedTimeS !== undefined && formatDuration(plannedTimeS),
     plannedLoad !== undefined &&
       t("events.sessions.plannedLoad", { load: roundWhole(plannedLoad) }),
