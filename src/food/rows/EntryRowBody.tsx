@@ -1,7 +1,9 @@
 /** @jsxImportSource react */
+
 import type { ComponentProps, ReactNode } from "react";
 import { Text, View } from "react-native";
 import { interpolateColor, useAnimatedStyle } from "react-native-reanimated";
+import { i18n } from "@/i18n/i18n";
 import type { MacroGrams } from "@/records/macros.types";
 import { RowCard } from "@/ui/lists/RowCard";
 import { TagBadge } from "@/ui/lists/TagBadge";
@@ -118,12 +120,21 @@ function NameLine({
 function DetailLine(props: EntryRowBodyProps) {
   const { subtitle, tagName, tagColor = "", trailingBadge } = props;
   const styles = useThemeStyles(buildStyles);
-  const details = subtitle ? [subtitle] : listDetails(props, styles);
+  const details = subtitle ? [{ text: subtitle }] : listDetails(props);
   if (details.length === 0 && !tagName && !trailingBadge) return null;
   return (
     <View style={styles.detailLine}>
-      <Text numberOfLines={1} style={styles.details}>
-        {details.flatMap((detail, index) => (index > 0 ? [" · ", detail] : detail))}
+      <Text numberOfLines={1} aria-label={inSpeech(details)} style={styles.details}>
+        {details.flatMap(({ text, style }, index) => [
+          index > 0 ? " · " : "",
+          style ? (
+            <Text key={style} style={styles[style]}>
+              {text}
+            </Text>
+          ) : (
+            text
+          ),
+        ])}
       </Text>
       {tagName ? (
         <View style={styles.tag}>
@@ -135,27 +146,42 @@ function DetailLine(props: EntryRowBodyProps) {
   );
 }
 
-function listDetails(
-  { pieces, quantity, fat, carbs, protein, fiber, hint }: EntryRowBodyProps,
-  styles: ReturnType<typeof buildStyles>,
-): ReactNode[] {
-  const details: ReactNode[] = [];
-  const add = (key: "pieces" | "fat" | "carbs" | "protein" | "fiber" | "hint", text: string) =>
-    details.push(
-      <Text key={key} style={styles[key]}>
-        {text}
-      </Text>,
-    );
-  if (pieces && pieces > 1) add("pieces", `×${pieces}`);
-  if (quantity && quantity > 0) details.push(`${roundTo(quantity, 2)} g`);
+interface Detail {
+  text: string;
+  style?: "pieces" | "hint" | keyof MacroGrams;
+}
+
+function listDetails({
+  pieces,
+  quantity,
+  fat,
+  carbs,
+  protein,
+  fiber,
+  hint,
+}: EntryRowBodyProps): Detail[] {
+  const details: Detail[] = [];
+  if (pieces && pieces > 1) details.push({ text: `×${pieces}`, style: "pieces" });
+  if (quantity && quantity > 0) details.push({ text: `${roundTo(quantity, 2)} g` });
   if (fat !== undefined && carbs !== undefined && protein !== undefined) {
-    add("fat", grams(fat));
-    add("carbs", grams(carbs));
-    add("protein", grams(protein));
-    if (fiber !== undefined) add("fiber", grams(fiber));
+    details.push({ text: grams(fat), style: "fat" });
+    details.push({ text: grams(carbs), style: "carbs" });
+    details.push({ text: grams(protein), style: "protein" });
+    if (fiber !== undefined) details.push({ text: grams(fiber), style: "fiber" });
   }
-  if (hint) add("hint", hint);
+  if (hint) details.push({ text: hint, style: "hint" });
   return details;
+}
+
+/** Names the macros, which only their colours tell apart on screen. */
+function inSpeech(details: readonly Detail[]): string {
+  return details
+    .map(({ text, style }) =>
+      style && style !== "pieces" && style !== "hint"
+        ? `${i18n.t(`today.${style}`)} ${text}`
+        : text,
+    )
+    .join(", ");
 }
 
 function grams(amount: number): string {

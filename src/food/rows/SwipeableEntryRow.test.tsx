@@ -44,6 +44,11 @@ test.each<[string, Partial<SwipeableEntryRowProps>, string[]]>([
   expect(actions()).toEqual(labels);
 });
 
+test("a screen reader tells apart what only colours do", () => {
+  draw({ quantity: 50, pieces: 2, fat: 1.4, carbs: 30, protein: 7, fiber: 0 });
+  screen.getByLabelText("×2, 50 g, Fat 1g, Carbs 30g, Protein 7g, Fiber 0g");
+});
+
 test("a tap opens the details with what the row knows", () => {
   const link = { editRoute: "/edit?id=1", quantity: 0, pieces: 1, fat: 1.25, tagId: null };
   const { rerender } = draw({ ...link, detailBasketActions: true });
