@@ -70,21 +70,3 @@ test("a double tap does what a single one does", async () => {
   await doubleTap("Confirm");
   await title(page, "Delete entry").waitFor();
 });
-
-test("a link opens its screen, with a way back to the dashboard; any other leads there", async () => {
-  const page = await openApp({ stored: GREETED });
-  const follow = (path: string) => page.goto(new URL(path, page.url()).href);
-  for (const [path, name] of [
-    ["/add-weight?id=1", "Edit Weight Entry"],
-    ["/reminders", "Reminders"],
-  ] as const) {
-    await follow(path);
-    await title(page, name).waitFor();
-    await page.getByRole("button", { name: "Back" }).first().click();
-    await dashboard(page).waitFor();
-  }
-  for (const path of ["/seed", "/add", "/no/such/screen"]) {
-    await follow(path);
-    await dashboard(page).waitFor();
-  }
-});

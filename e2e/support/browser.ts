@@ -7,6 +7,9 @@ interface AppOptions {
   /** The device's time when the app starts; it runs on from there. */
   now?: string;
   language?: "en-US" | "pl-PL" | "de-DE";
+  colors?: "light" | "dark";
+  /** In pixels. */
+  size?: { width: number; height: number };
   /** The fields of persisted stores, by their keys, as an earlier start has left them. */
   stored?: Record<string, object>;
 }
@@ -16,12 +19,12 @@ export const GREETED = {
   "fenmora-hints": { dismissed: ["welcome", "plansTab", "trainingPlan"] },
 };
 
-let browser: Browser | undefined;
+let browser: Promise<Browser> | undefined;
 
 /** Opens the app on a phone-sized screen, as a new user unless something is stored. */
 export async function openApp(options: AppOptions = {}): Promise<Page> {
-  browser ??= await chromium.launch({ executablePath: findChromium() });
-  const context = await browser.newContext(deviceSettings(options));
+  browser ??= chromium.launch({ executablePath: findChromium() });
+  const context = await (await browser).newContext(deviceSettings(options));
   if (options.now) await context.clock.install({ time: new Date(options.now) });
   const page = await context.newPage();
   page.on("pageerror", (error) => console.error("The page failed:", error));
@@ -30,17 +33,23 @@ export async function openApp(options: AppOptions = {}): Promise<Page> {
 }
 
 export async function closeBrowser() {
-  await browser?.close();
+  await (await browser)?.close();
   browser = undefined;
 }
 
-function deviceSettings({ language = "en-US", stored = {} }: AppOptions): BrowserContextOptions {
+function deviceSettings({
+  language = "en-US",
+  colors = "light",
+  size = { width: 412, height: 915 },
+  stored = {},
+}: AppOptions): BrowserContextOptions {
   const localStorage = Object.entries(stored).map(([name, state]) => ({
     name,
     value: JSON.stringify({ state, version: 0 }),
   }));
   return {
-    viewport: { width: 412, height: 915 },
+    viewport: size,
+    colorScheme: colors,
     hasTouch: true,
     isMobile: true,
     locale: language,

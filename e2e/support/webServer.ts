@@ -25,6 +25,8 @@ export async function startWebServer(folder: string): Promise<{ server: Server; 
       "Content-Type": CONTENT_TYPES[extname(file)] ?? "application/octet-stream",
       "Cross-Origin-Opener-Policy": "same-origin",
       "Cross-Origin-Embedder-Policy": "credentialless",
+      // Their names change with their content.
+      ...(path.startsWith("/_expo/static/") && { "Cache-Control": "max-age=3600, immutable" }),
     });
     response.end(body);
   });
