@@ -5,6 +5,7 @@ import type { AiEstimate, EstimateAmounts } from "@/records/estimate.types";
 import { ingredientPieces } from "@/records/ingredientPieces";
 import { type IngredientRow, mapAmounts, roundClean } from "@/records/ingredientRows";
 import { newId } from "@/values/newId";
+import { fmt1 } from "@/values/numbers";
 
 /** A food that the user names and describes. The code is one that found no product. */
 export function customIngredient(name: string, barcode: string | null): IngredientRow {
@@ -13,7 +14,7 @@ export function customIngredient(name: string, barcode: string | null): Ingredie
 
 /** A dish is no product and takes no code. */
 export function suggestedIngredient(food: FoodSuggestion, barcode: string | null): IngredientRow {
-  const values = mapAmounts((amount) => String(food[amount]));
+  const values = mapAmounts((amount) => shortText(food[amount]));
   const weight = food.last_weight ? String(food.last_weight) : "";
   return newIngredient(
     { food_name: food.food_name, weight, ...values },
@@ -27,14 +28,19 @@ export function scannedIngredient(food: MappedFood): IngredientRow {
       // Without one it would count in the dish's totals, but could not be saved with it.
       food_name: food.name.trim() || generateEntryName(),
       weight: food.servingWeight ? String(food.servingWeight) : "",
-      kcal_per_100: String(statedKcal(food)),
-      protein_per_100: String(food.protein),
-      fat_per_100: String(food.fat),
-      carbs_per_100: String(food.carbs),
-      fiber_per_100: String(food.fiber),
+      kcal_per_100: shortText(statedKcal(food)),
+      protein_per_100: shortText(food.protein),
+      fat_per_100: shortText(food.fat),
+      carbs_per_100: shortText(food.carbs),
+      fiber_per_100: shortText(food.fiber),
     },
     food.barcode,
   );
+}
+
+/** As precise as dishes store them: the library also has numbers such as 16.666666666666668. */
+function shortText(per100: number): string {
+  return String(fmt1(per100));
 }
 
 /** The code is that of a food whose label was photographed. */

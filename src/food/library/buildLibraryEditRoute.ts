@@ -1,5 +1,6 @@
 import { addEntryRoute } from "@/food/editors/addEntryRoute";
 import type { FoodLibraryRow } from "@/records/rows.types";
+import { fmt1 } from "@/values/numbers";
 
 /** Opens the editor of a library food. */
 export function buildLibraryEditRoute(food: FoodLibraryRow): string {
@@ -12,11 +13,11 @@ export function libraryRowToHistoryRow(food: FoodLibraryRow) {
   return {
     food_name: food.name,
     quantity: 100,
-    kcal: food.kcal_per_100,
-    protein_g: food.protein_per_100,
-    fat_g: food.fat_per_100,
-    carbs_g: food.carbs_per_100,
-    fiber_g: food.fiber_per_100,
+    kcal: fmt1(food.kcal_per_100),
+    protein_g: fmt1(food.protein_per_100),
+    fat_g: fmt1(food.fat_per_100),
+    carbs_g: fmt1(food.carbs_per_100),
+    fiber_g: fmt1(food.fiber_per_100),
     pieces: null,
     macro_mode: "per100",
   } as const;
