@@ -109,10 +109,10 @@ test("what is known from the log hides dishes and library foods of its name", as
 
 test("a food is found in whatever case it is written", async () => {
   await addLibraryFood("Ser żółty [50%*]", "seed");
-  for (const query of ["Żół", "ŻÓŁTY", "SER", "ż?", "Y [50%*]", "żółty [50%*]"]) {
+  for (const query of ["Żół", "ŻÓŁTY", "SER", "ż?", "S_R", "Y [50%*]", "żółty [50%*]"]) {
     expect([query, await suggest(query)]).toEqual([
       query,
-      query === "ż?" ? [] : ["Ser żółty [50%*] seed"],
+      ["ż?", "S_R"].includes(query) ? [] : ["Ser żółty [50%*] seed"],
     ]);
   }
 });

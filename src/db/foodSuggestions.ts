@@ -167,9 +167,12 @@ function findLibraryFoods(db: Database, query: string): Promise<FoodSuggestion[]
   );
 }
 
-/** For text that contains the query. LIKE is faster, but knows the case of ASCII letters alone. */
+/**
+ * For text that contains the query. LIKE is faster, but knows the case of ASCII letters alone and
+ * takes "%" and "_" for any others.
+ */
 function searchFor(query: string) {
-  return /^[ -~]*$/.test(query)
+  return /^[ -~]*$/.test(query) && !/[%_]/.test(query)
     ? { matches: "LIKE", pattern: `%${query}%` }
     : { matches: "GLOB", pattern: `*${anyCase(query)}*` };
 }
