@@ -10,6 +10,8 @@ const foods: Partial<FoodLibraryRow>[] = [
   { id: "oats", name: "Oats", kcal_per_100: 370, barcode: "1" },
   { id: "milk", name: "Milk", kcal_per_100: 60 },
   { id: "hidden", name: "Rice", kcal_per_100: 130, barcode: "2", source: "scan" },
+  { id: "scanned", name: "Green tea", barcode: "4", source: "scan" },
+  { id: "tea", name: "Tea", kcal_per_100: 1, barcode: "4", source: "community" },
 ];
 
 const item = (name: string, kcal: number, barcode?: string): LibraryOfferItem => ({
@@ -81,8 +83,9 @@ test("asks nothing about foods that are the same, new, scanned, settled or anoth
       item("Rice", 350, "2"),
       item("Milk", 1),
       item("Oats", 1, "3"),
+      item("Tea", 1, "4"),
     ],
     new Set(["milk"]),
   );
-  expect(await answer).toEqual({ update: new Map(), keep: new Set(["apple", "milk"]) });
+  expect(await answer).toEqual({ update: new Map(), keep: new Set(["apple", "milk", "tea"]) });
 });

@@ -163,7 +163,7 @@ async function findLibraryFoods(
   const holder = code && (await getFoodLibraryItemByBarcode(db, code));
   if (holder && holder.source !== "scan") return [holder];
   const namesakes = await getFoodLibraryItemsByName(db, name);
-  return code ? namesakes.filter((food) => !food.barcode) : namesakes;
+  return code ? namesakes.filter((food) => !food.barcode || food.barcode === code) : namesakes;
 }
 
 /** One that was renamed would come back to the library when it is logged again from the history. */
