@@ -94,7 +94,7 @@ export function openEntryValues(params: AddEntryRouteParams, today: string): Ent
     fiberPer100: fiber,
     macroMode: params.mode === "portion" ? "portion" : "per100",
     tagId: params.tag || null,
-    pieces: params.pieces ?? "1",
+    pieces: params.pieces || "1",
     libraryMode: params.library === "1",
     dishId: null,
     fromSuggestion: false,
