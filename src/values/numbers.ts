@@ -29,6 +29,14 @@ export function fmt1(x: unknown): number {
   return isFiniteNumber(x) ? withoutNegativeZero(Math.round(x * 10) / 10) : 0;
 }
 
+/**
+ * Energy or grams as a whole number. They are stored with one decimal, so a food that is about to be
+ * logged shows what it will show then, and the traces of a sum don't decide which way a half goes.
+ */
+export function roundAmount(x: number): number {
+  return roundWhole(fmt1(x));
+}
+
 export function roundTo(x: number, decimals = 0): number {
   const power = 10 ** decimals;
   // The epsilon lifts values such as 1.005, which are stored just below the half.

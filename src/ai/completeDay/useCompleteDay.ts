@@ -13,6 +13,7 @@ import { useToday } from "@/diet/day/useToday";
 import { useDayImpactBase } from "@/diet/targets/useDayImpactBase";
 import { logFailure } from "@/platform/logFailure";
 import { useAppAlert } from "@/ui/overlays/useAppAlert";
+import { roundAmount } from "@/values/numbers";
 import { buildCompleteDayRequest } from "./buildCompleteDayRequest";
 import { dietItemBasketArgs } from "./dietItemBasketArgs";
 import { generateDietProposal } from "./generateDietProposal";
@@ -30,7 +31,7 @@ export function useCompleteDay() {
   const proposal = useCompleteDayStore((state) => state.proposal);
   const { run, isRunning, cancel } = useAiRun();
   const { alertMsg, showAlert, clearAlert } = useAppAlert();
-  const overTarget = day.targetKcal !== null && day.targetKcal - day.beforeKcal <= 0;
+  const overTarget = day.targetKcal !== null && day.targetKcal <= roundAmount(day.beforeKcal);
   const items = proposal?.items.map((item) => resolveDietItem(item, proposal)) ?? [];
 
   const request = async (

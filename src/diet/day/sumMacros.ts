@@ -1,13 +1,14 @@
 import type { Macros } from "@/records/rows.types";
+import { fmt1 } from "@/values/numbers";
 
+const AMOUNTS = ["kcal", "protein_g", "fat_g", "carbs_g", "fiber_g"] as const;
+
+/** Each food counts with the one decimal that the log keeps, also before it is logged. */
 export function sumMacros(rows: readonly Macros[]): Macros {
   const sum = { kcal: 0, protein_g: 0, fat_g: 0, carbs_g: 0, fiber_g: 0 };
-  for (const row of rows) {
-    sum.kcal += row.kcal;
-    sum.protein_g += row.protein_g;
-    sum.fat_g += row.fat_g;
-    sum.carbs_g += row.carbs_g;
-    sum.fiber_g += row.fiber_g;
+  for (const amount of AMOUNTS) {
+    for (const row of rows) sum[amount] += fmt1(row[amount]);
+    sum[amount] = fmt1(sum[amount]);
   }
   return sum;
 }

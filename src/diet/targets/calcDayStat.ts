@@ -4,7 +4,7 @@ import { withPastFuelPlan } from "@/diet/modes/withPastFuelPlan";
 import type { DayStatsRow } from "@/records/dayStats.types";
 import type { Profile } from "@/records/profile";
 import type { DailyTargetRow } from "@/records/rows.types";
-import { roundWhole, wholeOrNull } from "@/values/numbers";
+import { roundAmount, wholeOrNull } from "@/values/numbers";
 import { calcDailyTargets, type DayTargetOptions } from "./calcDailyTargets";
 
 /** The eaten energy of a day next to its target, all in whole kcal. */
@@ -30,8 +30,8 @@ export function calcDayStat(
   today: string,
   phases: readonly DeficitPhase[],
 ): DayStat {
-  const kcal = roundWhole(row?.food_kcal ?? 0);
-  const activityKcal = roundWhole(row?.activity_kcal ?? 0);
+  const kcal = roundAmount(row?.food_kcal ?? 0);
+  const activityKcal = roundAmount(row?.activity_kcal ?? 0);
   const { kcalTarget, tdee } = calcDailyTargets(profile, {
     ...dayTargetOpts(date, profile, activityKcal, overrideKcal, phases),
     extraCarbsG: burnedCarbsG(row),
@@ -55,7 +55,7 @@ export function calcDayStat(
 
 /** In whole grams, as the day's own screen counts it. */
 export function burnedCarbsG(row: DayStatsRow | null | undefined): number {
-  return roundWhole(row?.activity_carbs_g ?? 0);
+  return roundAmount(row?.activity_carbs_g ?? 0);
 }
 
 /** What the date's mode, cut phase and own targets change about the profile's targets. */

@@ -4,7 +4,7 @@ import type { MacroGrams } from "@/records/macros.types";
 import { type PlannedOverlay, plannedOverlay } from "@/records/plannedSessions";
 import type { Profile } from "@/records/profile";
 import type { DailyTargetRow, EntryRow } from "@/records/rows.types";
-import { roundWhole, wholeOrNull } from "@/values/numbers";
+import { roundAmount, wholeOrNull } from "@/values/numbers";
 import { calcDailyTargets, type DailyTargets, type DayTargetOptions } from "./calcDailyTargets";
 import { dayTargetOpts } from "./calcDayStat";
 
@@ -52,8 +52,8 @@ export function calcEffectiveTarget(
   const { date, today, profile, phases, override } = inputs;
   const planned = plannedOverlay(inputs.sessions, date, today, inputs.countPlannedKcal);
   const activities = inputs.entries.filter(({ entry_type }) => entry_type === "activity");
-  const burnedKcal = roundWhole(activities.reduce((sum, { kcal }) => sum + kcal, planned.kcal));
-  const burnedCarbsG = roundWhole(
+  const burnedKcal = roundAmount(activities.reduce((sum, { kcal }) => sum + kcal, planned.kcal));
+  const burnedCarbsG = roundAmount(
     activities.reduce((sum, { carbs_g }) => sum + carbs_g, planned.carbsG),
   );
 

@@ -159,7 +159,7 @@ test("what was eaten leaves out activities and the entry that is being edited", 
   await addEntry(db, { id: "edited", date: today, kcal: 400, fat_g: 9 });
   expect(await showDay(today, "edited")).toMatchObject({
     loading: false,
-    beforeKcal: 331,
+    beforeKcal: 330.6,
     beforeMacros: { carbs: 28.5, protein: 10, fat: 0, fiber: 0 },
     targetKcal: null,
   });

@@ -4,7 +4,6 @@ import { type DayData, useDayData } from "@/diet/day/useDayData";
 import { useProfile } from "@/diet/profile/useProfile";
 import type { MacroGrams } from "@/records/macros.types";
 import { toTotals } from "@/records/toTotals";
-import { roundWhole } from "@/values/numbers";
 import type { EffectiveTarget } from "./calcEffectiveTarget";
 import { useEffectiveTargetKcal } from "./useEffectiveTargetKcal";
 
@@ -38,6 +37,6 @@ export function useDayImpactBase(date: string, editedEntryId?: string): DayImpac
 
 function sumFood(entries: DayData["entries"]) {
   const foods = entries.filter(({ entry_type }) => entry_type === "food");
-  const { kcal, ...beforeMacros } = toTotals(sumMacros(foods));
-  return { beforeKcal: roundWhole(kcal), beforeMacros };
+  const { kcal: beforeKcal, ...beforeMacros } = toTotals(sumMacros(foods));
+  return { beforeKcal, beforeMacros };
 }

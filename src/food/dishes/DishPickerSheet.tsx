@@ -10,7 +10,7 @@ import { BottomSheet } from "@/ui/overlays/BottomSheet";
 import { LoadError } from "@/ui/screen/LoadError";
 import { SectionLoading } from "@/ui/screen/SectionLoading";
 import { matchesQuery } from "@/values/listFilters";
-import { roundWhole } from "@/values/numbers";
+import { roundAmount } from "@/values/numbers";
 import { getSearchableDishes, type SearchableDish } from "./getSearchableDishes";
 
 interface DishPickerSheetProps {
@@ -117,7 +117,7 @@ function DishChoice({ dish, ingredients, query, onPress }: DishChoiceProps) {
           )}
         </View>
         <Text className="text-[13px] leading-[18px] text-muted">
-          {t("pasteEstimate.dishPickerKcal", { kcal: roundWhole(dish.kcal) })}
+          {t("pasteEstimate.dishPickerKcal", { kcal: roundAmount(dish.kcal) })}
         </Text>
       </View>
     </RowCard>

@@ -11,7 +11,7 @@ import { useSaveGuard } from "@/ui/forms/useSaveGuard";
 import { useStayWhileSaving } from "@/ui/forms/useStayWhileSaving";
 import { RowGroup } from "@/ui/lists/RowGroup";
 import { ScreenBody } from "@/ui/screen/ScreenBody";
-import { roundWhole, sum } from "@/values/numbers";
+import { roundAmount, sum } from "@/values/numbers";
 import { ImportIntro } from "./ImportIntro";
 import { useImportHeader } from "./useImportHeader";
 
@@ -66,7 +66,7 @@ export function SharedBasket({ items, onError }: SharedBasketProps) {
         ))}
       </RowGroup>
       <Text className="text-right text-[15px] font-semibold leading-5 text-foreground">
-        {t("import.basket.total", { kcal: roundWhole(kcal) })}
+        {t("import.basket.total", { kcal: roundAmount(kcal) })}
       </Text>
     </ScreenBody>
   );
@@ -78,7 +78,7 @@ function Item({ food_name, kcal }: ReceivedBasketItem) {
       <Text numberOfLines={1} className="flex-1 text-[15px] leading-5 text-foreground">
         {food_name}
       </Text>
-      <Text className="text-sm text-muted">{`${roundWhole(kcal)} kcal`}</Text>
+      <Text className="text-sm text-muted">{`${roundAmount(kcal)} kcal`}</Text>
     </View>
   );
 }

@@ -15,7 +15,7 @@ import { Card } from "@/ui/lists/Card";
 import { Divider } from "@/ui/lists/Divider";
 import { SectionHeader } from "@/ui/lists/SectionHeader";
 import { useColors } from "@/ui/theme/theme";
-import { roundWhole } from "@/values/numbers";
+import { roundAmount, roundWhole } from "@/values/numbers";
 
 interface DailyImpactCardProps {
   /** What is eaten already. */
@@ -36,7 +36,7 @@ export function DailyImpactCard({
   className,
 }: DailyImpactCardProps) {
   const { t } = useTranslation();
-  const total = roundWhole(beforeKcal + entryKcal);
+  const total = roundAmount(beforeKcal + entryKcal);
   const target = targetKcal === null ? "—" : roundWhole(targetKcal);
   return (
     <Card className={className}>
@@ -95,7 +95,7 @@ function DayRow({ beforeKcal, entryKcal, targetKcal }: Day) {
         />
       </View>
       <KcalLeft
-        left={targetKcal === null ? null : targetKcal - roundWhole(beforeKcal + entryKcal)}
+        left={targetKcal === null ? null : targetKcal - roundAmount(beforeKcal + entryKcal)}
       />
     </View>
   );

@@ -2,7 +2,7 @@ import { useTranslation } from "react-i18next";
 import type { Totals } from "@/records/macros.types";
 import { MACROS } from "@/today/macros/macroList";
 import { useColors } from "@/ui/theme/theme";
-import { roundWhole } from "@/values/numbers";
+import { roundAmount, roundWhole } from "@/values/numbers";
 import { computeDominantMacro, computeMacroKcalShare } from "./macroKcalShare";
 import { StackedSummaryCard } from "./StackedSummaryCard";
 
@@ -34,7 +34,7 @@ export function EnergySummaryCard(props: EnergySummaryCardProps) {
             }
           : undefined
       }
-      bigValue={String(roundWhole(kcal))}
+      bigValue={String(roundAmount(kcal))}
       bigUnit={t("addEntry.kcalUnit")}
       secondaryBadge={
         weight > 0

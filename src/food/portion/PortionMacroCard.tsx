@@ -10,7 +10,7 @@ import { SectionHeader } from "@/ui/lists/SectionHeader";
 import { AnimatedView } from "@/ui/theme/animated";
 import { useColors } from "@/ui/theme/theme";
 import { useAnimatedTarget } from "@/ui/theme/useAnimatedTarget";
-import { fmt1, roundWhole } from "@/values/numbers";
+import { fmt1, roundAmount, roundWhole } from "@/values/numbers";
 import type { MacroWeightCheck } from "./entryTotals";
 
 interface PortionMacroCardProps extends MacroWeightCheck {
@@ -63,7 +63,7 @@ export function PortionMacroCard({
       />
       <View className="mb-2 flex-row flex-wrap items-baseline justify-between gap-x-3">
         <Text className="text-[28px] font-bold leading-9 text-foreground">
-          {roundWhole(kcal)}
+          {roundAmount(kcal)}
           <Text className="text-sm font-normal text-muted">{` ${kcalUnit}`}</Text>
         </Text>
         <WeightLine {...check} />

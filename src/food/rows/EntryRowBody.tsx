@@ -11,7 +11,7 @@ import type { Palette } from "@/ui/theme/palette";
 import { useColors, useShadows } from "@/ui/theme/theme";
 import { useAnimatedTarget } from "@/ui/theme/useAnimatedTarget";
 import { useThemeStyles } from "@/ui/theme/useThemeStyles";
-import { roundTo, roundWhole } from "@/values/numbers";
+import { fmt1, roundTo, roundWhole } from "@/values/numbers";
 
 export interface EntryRowBodyProps extends Partial<MacroGrams> {
   name: string;
@@ -110,7 +110,7 @@ function NameLine({
         {name}
       </Text>
       <Text style={[styles.value, kcalColor ? { color: kcalColor } : undefined, colorStyle]}>
-        {kcalPrefix + roundTo(kcal, decimals).toFixed(decimals)}
+        {kcalPrefix + roundTo(fmt1(kcal), decimals).toFixed(decimals)}
         <Text style={styles.unit}> {unit}</Text>
       </Text>
     </View>

@@ -4,7 +4,7 @@ import type { Totals } from "@/records/macros.types";
 import { MACROS } from "@/today/macros/macroList";
 import { fitWords } from "@/ui/fitWords";
 import { useColors } from "@/ui/theme/theme";
-import { fmt1, roundWhole } from "@/values/numbers";
+import { fmt1, roundAmount } from "@/values/numbers";
 
 interface MacroTotalsRowProps extends Totals {
   kcalColor?: string;
@@ -16,7 +16,7 @@ export function MacroTotalsRow({ kcalColor, style, ...totals }: MacroTotalsRowPr
   const { t } = useTranslation();
   const colors = useColors();
   const cells = [
-    [t("addEntry.kcalUnit"), roundWhole(totals.kcal), kcalColor ?? colors.text],
+    [t("addEntry.kcalUnit"), roundAmount(totals.kcal), kcalColor ?? colors.text],
     ...MACROS.map(
       ({ key, labelKey, colorKey }) =>
         [t(labelKey), `${fmt1(totals[key])}g`, colors[colorKey]] as const,

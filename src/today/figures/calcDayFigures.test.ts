@@ -1,4 +1,5 @@
 import type { DeficitPhase } from "@/diet/cut/deficitForDate";
+import { sumMacros } from "@/diet/day/sumMacros";
 import { calcEffectiveTarget } from "@/diet/targets/calcEffectiveTarget";
 import { defaultProfile } from "@/records/defaultProfile";
 import type { Profile } from "@/records/profile";
@@ -128,6 +129,16 @@ test.each<[string, Case, Partial<ReturnType<typeof figuresOf>>]>([
   ],
 ])("%s", (_, inputs, expected) => {
   expect(figuresOf(inputs)).toMatchObject(expected);
+});
+
+test("a food changes the day's energy alike before and after it is logged", () => {
+  const { kcal } = sumMacros([{ kcal: 584.64, fat_g: 0, carbs_g: 0, protein_g: 0, fiber_g: 0 }]);
+  expect([
+    figuresOf({ eaten: [100.6], preview: { kcal } }).consumedKcal,
+    figuresOf({ eaten: [100.6, 584.6] }).consumedKcal,
+  ]).toEqual([685, 685]);
+  // 459.5, which a plain sum of them falls short of.
+  expect(figuresOf({ eaten: [101.9, 258.4, 99.2] }).consumedKcal).toBe(460);
 });
 
 test("a diet break is the day's reason, though no window of the profile asks for it", () => {

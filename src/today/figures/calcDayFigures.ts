@@ -15,7 +15,7 @@ import type { Profile } from "@/records/profile";
 import { toTotals } from "@/records/toTotals";
 import type { DayMacros } from "@/today/macros/CompactMacroBars";
 import type { ScreenModeInput } from "@/today/screenMode/resolveScreenMode";
-import { roundWhole } from "@/values/numbers";
+import { roundAmount, roundWhole } from "@/values/numbers";
 import type { ShownDay } from "./useShownDay";
 import type { SimulationTotals } from "./useSimulationTotals";
 
@@ -36,8 +36,8 @@ export function calcDayFigures({ day, target, profile, phases, preview }: DayFig
   const foodEntries = entries.filter(({ entry_type }) => entry_type === "food");
   const activityEntries = entries.filter(({ entry_type }) => entry_type === "activity");
   const { kcal, ...eatenMacros } = archive ? archivedTotals(archive) : totalsOf(foodEntries);
-  const eatenKcal = roundWhole(kcal);
-  const consumedKcal = eatenKcal + preview.kcal;
+  const eatenKcal = roundAmount(kcal);
+  const consumedKcal = roundAmount(kcal + preview.kcal);
 
   const raceLevel = raceLevelOf(profile, burnedKcal);
   const isHardRaceDay = raceLevel === "hard";

@@ -4,7 +4,7 @@ import { useSimulationBasketStore } from "@/diet/basket/useSimulationBasketStore
 import { Card } from "@/ui/lists/Card";
 import { AnimatedView } from "@/ui/theme/animated";
 import { useColors } from "@/ui/theme/theme";
-import { roundWhole } from "@/values/numbers";
+import { roundAmount } from "@/values/numbers";
 import { useRowEntrance } from "./useRowEntrance";
 
 /** What the basket would add to today, while the day is shown with it. */
@@ -37,7 +37,7 @@ export function SimulationPreview() {
               {food_name}
             </Text>
             <Text className="text-[15px] font-semibold" style={{ color: simulation }}>
-              {roundWhole(kcal)}
+              {roundAmount(kcal)}
               <Text className="text-xs font-light text-muted"> kcal</Text>
             </Text>
           </Card>

@@ -5,7 +5,7 @@ import type { MacroGrams } from "@/records/macros.types";
 import { AnimatedNumber } from "@/ui/amounts/AnimatedNumber";
 import { MacroBar, type MacroBarProps } from "@/ui/amounts/MacroBar";
 import { useColors } from "@/ui/theme/theme";
-import { roundWhole } from "@/values/numbers";
+import { fmt1, roundWhole } from "@/values/numbers";
 import { MACROS } from "./macroList";
 
 export interface DayMacros {
@@ -28,7 +28,7 @@ export function CompactMacroBars({ macros }: { macros: DayMacros }) {
     <View>
       {useMacroBars(macros).map(({ key, bar }) => {
         if (!bar.goal) return null;
-        const left = bar.goal - (macros.before[key] + macros.entry[key]);
+        const left = bar.goal - fmt1(macros.before[key] + macros.entry[key]);
         return (
           <View key={key} className={macroRow}>
             <View className={macroBar}>

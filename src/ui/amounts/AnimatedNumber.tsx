@@ -4,7 +4,7 @@ import { Easing, ReduceMotion, useAnimatedReaction } from "react-native-reanimat
 import { scheduleOnRN } from "react-native-worklets";
 import { useAnimatedTarget } from "@/ui/theme/useAnimatedTarget";
 import { useStableCallback } from "@/ui/useStableCallback";
-import { roundWhole } from "@/values/numbers";
+import { roundAmount } from "@/values/numbers";
 
 interface AnimatedNumberProps extends Omit<TextProps, "children"> {
   value: number;
@@ -42,7 +42,7 @@ function Digits({ value, format }: Required<Pick<AnimatedNumberProps, "value" | 
 }
 
 function inDigits(value: number): string {
-  return String(roundWhole(value));
+  return String(roundAmount(value));
 }
 
 const COUNTING = {

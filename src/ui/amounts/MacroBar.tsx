@@ -5,7 +5,7 @@ import { Easing, ReduceMotion, useAnimatedStyle } from "react-native-reanimated"
 import { Defs, LinearGradient, Rect, Stop, Svg } from "react-native-svg";
 import { AnimatedView } from "@/ui/theme/animated";
 import { useAnimatedTarget } from "@/ui/theme/useAnimatedTarget";
-import { roundWhole } from "@/values/numbers";
+import { roundAmount, roundWhole } from "@/values/numbers";
 import { AnimatedNumber } from "./AnimatedNumber";
 
 export interface MacroBarProps {
@@ -93,7 +93,9 @@ function LabelRow({ label, consumed, goal, unit, ofGoal, ...props }: LabelRowPro
           {unit}
           {ofGoal}
           {goal ? (
-            <Text style={stackedValue ? strong : undefined}>{` (${roundWhole(left)}${unit})`}</Text>
+            <Text
+              style={stackedValue ? strong : undefined}
+            >{` (${roundAmount(left)}${unit})`}</Text>
           ) : null}
         </Text>
       </View>

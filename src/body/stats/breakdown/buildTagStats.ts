@@ -1,6 +1,6 @@
 import type { TFunction } from "i18next";
 import type { MealTag, TagDayStatRow } from "@/db/mealTags";
-import { roundWhole } from "@/values/numbers";
+import { roundAmount } from "@/values/numbers";
 
 export interface TagStat {
   /** Null for what was eaten without a tag. */
@@ -22,7 +22,7 @@ export function buildTagStats(
   tags: readonly MealTag[],
   t: TFunction,
 ): { tags: TagStat[]; totalKcal: number } {
-  const totalKcal = roundWhole(rows.reduce((sum, { kcal }) => sum + kcal, 0));
+  const totalKcal = roundAmount(rows.reduce((sum, { kcal }) => sum + kcal, 0));
   const sums = new Map<string | null, { entryCount: number; kcal: number }>();
   for (const { tag_id, entry_count, kcal } of rows) {
     const sum = sums.get(tag_id) ?? { entryCount: 0, kcal: 0 };
@@ -40,7 +40,7 @@ export function buildTagStats(
       name: tag?.name ?? t("mealTags.untagged"),
       color: tag?.color ?? "sky",
       entryCount,
-      kcal: roundWhole(kcal),
+      kcal: roundAmount(kcal),
       pct: totalKcal > 0 ? (kcal / totalKcal) * 100 : 0,
     };
   });

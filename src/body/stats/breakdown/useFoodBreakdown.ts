@@ -3,7 +3,7 @@ import { getLoggedAtRange, getTopFoodsRange } from "@/db/entryStats";
 import { useLiveRead } from "@/db/useLiveRead";
 import { useToday } from "@/diet/day/useToday";
 import type { Database } from "@/platform/database/database.types";
-import { roundWhole } from "@/values/numbers";
+import { roundAmount } from "@/values/numbers";
 import { liveEntriesWindow } from "../liveEntriesWindow";
 
 interface TopFood {
@@ -44,7 +44,7 @@ async function readBreakdown(db: Database, start: string, end: string) {
     .filter(({ kcal }) => kcal > 0)
     .sort((a, b) => b.kcal - a.kcal)
     .slice(0, TOP_FOODS)
-    .map(({ food_name, count, kcal }) => ({ name: food_name, count, kcal: roundWhole(kcal) }));
+    .map(({ food_name, count, kcal }) => ({ name: food_name, count, kcal: roundAmount(kcal) }));
   return { topFoods, hourly: countHours(times) };
 }
 
