@@ -1,3 +1,4 @@
+import { deleteEntryIfLive } from "@/db/entries";
 import type { ReconcileCounts } from "@/db/reconcileCalendar";
 import {
   getSessionSyncOldestISO,
@@ -7,6 +8,7 @@ import type { Database } from "@/platform/database/database.types";
 import type { Profile } from "@/records/profile";
 import { shiftDay } from "@/values/dates";
 import { getCalendarWindow } from "./api/getCalendarWindow";
+import { findLostActivities } from "./lostActivities";
 import { logPairedActivities, readPairedActivities } from "./pairedActivities";
 import { reconcileIntervalsEventsKeepingPlan } from "./reconcileIntervalsEvents";
 
@@ -37,6 +39,7 @@ export async function syncIntervalsCalendar({
   const newest = shiftDay(today, DAYS_AHEAD);
   const { races, sessions } = await getCalendarWindow(apiKey, athleteId, oldest, newest);
   const activities = await readPairedActivities(db, { apiKey, athleteId, sessions });
+  const lostEntryIds = await findLostActivities(db, { apiKey, athleteId, sessions });
 
   const upcoming = races.filter(({ date }) => date >= today);
   const ofRaces = await reconcileIntervalsEventsKeepingPlan(
@@ -47,6 +50,7 @@ export async function syncIntervalsCalendar({
     updateProfile,
   );
   const ofSessions = await db.transaction(async (tx) => {
+    for (const id of lostEntryIds) await deleteEntryIfLive(tx, id);
     await logPairedActivities(tx, sessions, activities);
     return reconcileIntervalsSessions(tx, sessions, userId, oldest);
   });

@@ -54,10 +54,14 @@ beforeEach(async () => {
     .mocked(requestIntervals)
     .mockReset()
     .mockImplementation(async (_key, path) => {
-      const [, list, day = ""] = /^\/athlete\/i1\/(\w+)\?oldest=(.*)&/.exec(path) ?? [];
-      const reply = list === "events" ? calendar : (activities[day] ?? []);
-      if (reply instanceof Error) throw reply;
-      return reply;
+      const [, list, from = "", to = ""] =
+        /^\/athlete\/i1\/(\w+)\?oldest=(.*)&newest=([\d-]*)/.exec(path) ?? [];
+      const days = Object.keys(activities).filter((day) => day >= from && day <= to);
+      const replies = list === "events" ? [calendar] : days.map((day) => activities[day]);
+      return replies.flatMap((reply) => {
+        if (reply instanceof Error) throw reply;
+        return reply ?? [];
+      });
     });
 });
 afterEach(() => jest.useRealTimers());
@@ -260,4 +264,31 @@ test.each<[string, () => Promise<void>]>([
   await happen();
   expect(await burnedOn(TODAY)).toEqual([["intervals-a", 400, 100]]);
   expect(await burnedOn(YESTERDAY)).toEqual([]);
+});
+
+test.each<[string, Item[], Item, unknown[][]]>([
+  ["is deleted makes way for the mark again", [], {}, [DONE]],
+  [
+    "is uploaded anew makes way for the new one",
+    [run("b")],
+    { paired_activity_id: "b" },
+    [["intervals-b", 400, 100]],
+  ],
+  [
+    "turns out to be another training counts beside the mark",
+    [run("a")],
+    {},
+    [["intervals-a", 400, 100], DONE],
+  ],
+])("an activity that %s", async (_case, nowThere, pairing, counted) => {
+  await addDoneSession(TODAY);
+  activities[TODAY] = [run("a")];
+  pair(TODAY);
+  await pull();
+  expect(await burnedOn(TODAY)).toEqual([["intervals-a", 400, 100]]);
+
+  activities[TODAY] = nowThere;
+  calendar = [workout(1, TODAY, pairing)];
+  await pull();
+  expect((await burnedOn(TODAY)).sort()).toEqual(counted);
 });
