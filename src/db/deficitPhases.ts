@@ -94,12 +94,19 @@ export async function followReason(
   });
 }
 
-/** Opens a first cut from the profile's deficit. Deleted phases count: that cut was ended. */
-export function seedDeficitPhaseIfMissing(db: Database, date: string): Promise<void> {
+/**
+ * Opens a first cut from the profile's deficit. Deleted phases count: that cut was ended. Only where
+ * the user has just chosen the deficit, one that was taken back on its first day is forgotten.
+ */
+export function seedDeficitPhaseIfMissing(
+  db: Database,
+  date: string,
+  { isChosen = false } = {},
+): Promise<void> {
   return db.transaction(async (tx) => {
     const profile = await tx.first<{ deficit_kcal: number }>(
       `SELECT deficit_kcal FROM profile WHERE id = 1 AND deleted_at IS NULL AND deficit_kcal > 0
-         AND NOT EXISTS (SELECT 1 FROM deficit_phases)`,
+         AND NOT EXISTS (SELECT 1 FROM deficit_phases ${isChosen ? "WHERE deleted_at IS NULL" : ""})`,
     );
     if (!profile) return;
     await openDeficit(tx, newId(), profile.deficit_kcal, date, SEEDED_PHASE_PREFIX + newId());

@@ -8,14 +8,14 @@ import { todayISO } from "@/values/dates";
 export async function onProfileSaved(
   tx: Database,
   profile: Profile,
-  isDeficitChanged: boolean,
+  previousDeficitKcal: number | null,
 ): Promise<void> {
   const today = todayISO();
   const kcal = profile.deficit_kcal ?? 0;
-  if (isDeficitChanged) {
+  if (profile.deficit_kcal !== previousDeficitKcal) {
     await (kcal > 0 ? changeKcal(tx, kcal, today) : stopCut(tx, today));
     // The next start of the app would begin a first cut: the target must not change overnight.
-    await seedDeficitPhaseIfMissing(tx, today);
+    await seedDeficitPhaseIfMissing(tx, today, { isChosen: !previousDeficitKcal });
   }
   await reconcileModes(tx, profile, today);
 }

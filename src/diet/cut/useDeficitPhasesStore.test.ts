@@ -58,6 +58,11 @@ test("the first deficit begins a cut at once, and one that was stopped stays so"
   await save(300);
   expect(phases()).toMatchObject([{ start_date: todayISO(), end_date: null, kcal: 300 }]);
   await save(0);
+  expect(phases()).toEqual([]);
   await save(150);
+  expect(phases()).toMatchObject([{ start_date: todayISO(), end_date: null, kcal: 150 }]);
+
+  await useDeficitPhasesStore.getState().stop(db);
+  await save(200);
   expect(phases()).toEqual([]);
 });

@@ -84,7 +84,7 @@ function saveProfile(db: Database, change: ProfileChange) {
     // A stored key that cannot be read now must outlive the save.
     const { intervals_icu_api_key, gemini_api_key } = stored ? patch : profile;
     await upsertProfile(tx, { ...profile, intervals_icu_api_key, gemini_api_key });
-    await onProfileSaved(tx, profile, profile.deficit_kcal !== before.deficit_kcal);
+    await onProfileSaved(tx, profile, before.deficit_kcal);
     return { profile, phases: await getPhases(tx) };
   });
 }
