@@ -68,8 +68,11 @@ test.each([
   expect(useSyncStore.getState().communityPoolPulledAt).toBeNull();
 });
 
-test("a food that is none is left out", async () => {
+test("a damaged food is left out, or stays as it was", async () => {
   const damaged = [{ name: 7 }, { kcal_per_100: "74" }, { kcal_per_100: -74 }];
-  const { foods } = await refresh(pool(...damaged.map((values) => ({ ...fig, ...values })), pear));
-  expect(foods).toEqual(["Pear"]);
+  const reply = pool(...damaged.map((values) => ({ ...fig, ...values })), pear, null);
+  expect(await refresh(reply)).toMatchObject({ hasFailed: false, foods: ["Pear"] });
+  await refresh(pool(fig));
+  useSyncStore.getState().reset();
+  expect(await refresh(reply)).toMatchObject({ foods: ["Fig", "Pear"], request: { since: null } });
 });

@@ -46,12 +46,13 @@ async function storeReply(
     await purgeCommunityFoods(db);
     return failure;
   }
-  const foods = Array.isArray(community_foods) ? community_foods.filter(isCommunityFood) : [];
-  await insertCommunityFoods(db, foods);
+  const foods = Array.isArray(community_foods) ? community_foods.filter(isObject) : [];
+  await insertCommunityFoods(db, foods.filter(isCommunityFood));
   if (isFull && communityEnabled === true && !failure) {
+    // A damaged food is still in the pool, so the phone keeps it as it was.
     await pruneCommunityFoods(
       db,
-      foods.map(({ name_key }) => name_key),
+      foods.map(({ name_key }) => String(name_key)),
     );
     useSyncStore.getState().markCommunityPoolPulled(nowIso());
   }
@@ -65,8 +66,9 @@ async function isFullPullDue(db: Database): Promise<boolean> {
   return isOld || !(await hasAnyCommunityFood(db));
 }
 
-function isCommunityFood(food: unknown): food is CommunityFood {
-  if (!isObject(food)) return false;
+function isCommunityFood(
+  food: Record<string, unknown>,
+): food is Record<string, unknown> & CommunityFood {
   const { name_key, name, barcode = null, updated_at = null } = food;
   const texts = [name_key, name, barcode ?? "", updated_at ?? ""];
   return (
