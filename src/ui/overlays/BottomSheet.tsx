@@ -234,7 +234,9 @@ function ScrollingBody({
       className="-mx-5 -my-1 shrink grow-0"
       contentContainerClassName="px-5 py-1"
       keyboardShouldPersistTaps="handled"
-      showsVerticalScrollIndicator={false}
+      // Nothing else may tell that there is more above.
+      showsVerticalScrollIndicator={startAtEnd === true}
+      persistentScrollbar={startAtEnd}
     >
       {children}
     </ScrollView>
