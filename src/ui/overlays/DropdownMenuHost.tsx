@@ -10,16 +10,9 @@ import {
   useState,
 } from "react";
 import { useTranslation } from "react-i18next";
-import {
-  BackHandler,
-  Pressable,
-  ScrollView,
-  StyleSheet,
-  Text,
-  useWindowDimensions,
-  View,
-} from "react-native";
+import { Pressable, ScrollView, StyleSheet, Text, useWindowDimensions, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
+import { onBackPress } from "@/platform/onBackPress";
 import { Divider } from "@/ui/lists/Divider";
 import { UnreadDot } from "@/ui/lists/UnreadDot";
 import { Backdrop } from "./Backdrop";
@@ -102,13 +95,7 @@ function OpenMenu({ anchor, items, align, onClose }: MenuRequest & { onClose: ()
   const [width, setWidth] = useState<number | null>(null);
   const top = anchor.y + anchor.height + ANCHOR_GAP;
 
-  useEffect(() => {
-    const back = BackHandler.addEventListener("hardwareBackPress", () => {
-      onClose();
-      return true;
-    });
-    return () => back.remove();
-  }, [onClose]);
+  useEffect(() => onBackPress(onClose), [onClose]);
 
   return (
     <View style={StyleSheet.absoluteFill}>
