@@ -33,6 +33,7 @@ const apple: FoodEstimate = {
 const ingredients = [
   { name: "Rice", ...amounts(200, 260) },
   { name: "Chicken", ...amounts(100, 150) },
+  { name: "Salt", ...amounts(0, 0) },
 ];
 const lunch: DishEstimate = {
   ...{

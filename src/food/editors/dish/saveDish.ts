@@ -52,7 +52,9 @@ export function logDish(
 /** Of two ingredients with one name the first counts: that is the one the user was asked about. */
 async function keepIngredients(tx: Database, { ingredients, library, userId }: FinishedDish) {
   const settled = new Set(library.keep);
-  for (const { food_name: name, barcode, ...values } of ingredients) {
+  for (const { food_name: name, weight, barcode, ...values } of ingredients) {
+    // A shared dish may have one of 0 g, which tells nothing about the food.
+    if (weight <= 0) continue;
     const key = foodNameKey(name);
     const food = { name, barcode, quantity: 100, ...fromFoodValues(values) };
     await keepFoodInLibrary(tx, food, userId, settled, library.update.get(key));
