@@ -31,7 +31,7 @@ async function open({ targetKcal = 2000, isReadable = true } = {}) {
   const db = await openAppDatabase();
   const macros = { protein_g: 0, fat_g: 0, carbs_g: 0 };
   await upsertDailyTarget(db, todayISO(), { kcal_target: targetKcal, ...macros });
-  await addEntry(db, { date: todayISO(), kcal: 500 });
+  await addEntry(db, { date: todayISO(), kcal: 500.5 });
   if (!isReadable) await db.exec("ALTER TABLE entries RENAME TO lost");
   const { result } = renderHook(useCompleteDay, { wrapper: withDatabase(db) });
   await waitFor(() => expect(result.current.dayLoading).toBe(false));
@@ -43,7 +43,7 @@ const propose = (day: Awaited<ReturnType<typeof open>>) =>
 test("a proposal is made for what is left of today", async () => {
   const day = await open();
   await propose(day);
-  expect(generate.mock.calls[0]?.[1].days[0]?.remaining.kcal).toBe(1500);
+  expect(generate.mock.calls[0]?.[1].days[0]?.remaining.kcal).toBe(1499);
   expect(day.current.items.map(({ item }) => item.name)).toEqual(["Bread"]);
 });
 

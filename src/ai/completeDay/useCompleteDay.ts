@@ -31,7 +31,9 @@ export function useCompleteDay() {
   const proposal = useCompleteDayStore((state) => state.proposal);
   const { run, isRunning, cancel } = useAiRun();
   const { alertMsg, showAlert, clearAlert } = useAppAlert();
-  const overTarget = day.targetKcal !== null && day.targetKcal <= roundAmount(day.beforeKcal);
+  // As the day's own card counts it.
+  const eatenKcal = roundAmount(day.beforeKcal);
+  const overTarget = day.targetKcal !== null && day.targetKcal <= eatenKcal;
   const items = proposal?.items.map((item) => resolveDietItem(item, proposal)) ?? [];
 
   const request = async (
@@ -51,7 +53,7 @@ export function useCompleteDay() {
       targetKcal: day.targetKcal,
       plannedDeficitKcal: deficitForDate(phases, today),
       macroTargets: day.macroTargets,
-      logged: { kcal: day.beforeKcal, ...day.beforeMacros },
+      logged: { kcal: eatenKcal, ...day.beforeMacros },
       entries: day.entries,
     });
     const result = await generateDietProposal(provider, input, signal, t);
