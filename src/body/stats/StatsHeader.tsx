@@ -1,5 +1,5 @@
 import { router } from "expo-router";
-import Clipboard from "lucide-react-native/icons/clipboard";
+import ClipboardList from "lucide-react-native/icons/clipboard-list";
 import { useTranslation } from "react-i18next";
 import { HeaderMenu } from "@/ui/header/HeaderMenu";
 import { ScreenHeader } from "@/ui/header/ScreenHeader";
@@ -10,7 +10,7 @@ export function StatsHeader() {
   const { sub } = useColors();
   const dietAnalysis = {
     label: t("dietAnalysis.menuItem"),
-    icon: <Clipboard size={18} color={sub} />,
+    icon: <ClipboardList size={18} color={sub} />,
     onPress: () => router.push("/diet-analysis"),
   };
   return (
