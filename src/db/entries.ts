@@ -61,6 +61,12 @@ export function getAutoMealEntry(db: Database, date: string): Promise<DayEntry |
   );
 }
 
+/** Whether the day has one, or one that was deleted. */
+export async function hadAutoMealEntry(db: Database, date: string): Promise<boolean> {
+  const sql = "SELECT 1 FROM entries WHERE date = ? AND source = 'auto_buffer'";
+  return (await db.first(sql, [date])) !== null;
+}
+
 /** Finds deleted entries too. */
 export function getEntryById(db: Database, id: string): Promise<EntryRow | null> {
   return db.first("SELECT * FROM entries WHERE id = ?", [id]);

@@ -73,6 +73,33 @@ test("the automatic meal follows the profile, on today alone", async () => {
   expect(await meal()).toBeNull();
 });
 
+test.each([
+  ["has added", 0, null],
+  ["has changed", 200, null],
+  ["has deleted", 200, today],
+])(
+  "the automatic meal that another phone %s stays so until the profile changes here",
+  async (_, ownKcal, deleted_at) => {
+    const id = `auto-meal-${today}`;
+    const meal = { id, date: today, source: "auto_buffer", kcal: 300, deleted_at } as const;
+    await useProfileStore.getState().update(db, { auto_buffer_kcal: ownKcal });
+    await showToday();
+    await settle();
+    await act(() =>
+      db.transaction(async (tx) => {
+        await tx.run("DELETE FROM entries");
+        await addEntry(tx, meal);
+      }),
+    );
+    await settle();
+    const shown = async () => (await getAutoMealEntry(db, today))?.kcal;
+    expect(await shown()).toBe(deleted_at ? undefined : 300);
+    await changeProfile({ auto_buffer_kcal: 150 });
+    await settle();
+    expect(await shown()).toBe(150);
+  },
+);
+
 test("only what today itself holds makes it a hard race day, and each time anew", async () => {
   await addEntry(db, { id: "race", date: yesterday, ...race });
   await showToday();

@@ -1,7 +1,12 @@
 import { useEffect } from "react";
 import { useTranslation } from "react-i18next";
 import { useDatabase } from "@/db/DatabaseProvider";
-import { deleteAutoMealEntry, getAutoMealEntry, upsertAutoMealEntry } from "@/db/entries";
+import {
+  deleteAutoMealEntry,
+  getAutoMealEntry,
+  hadAutoMealEntry,
+  upsertAutoMealEntry,
+} from "@/db/entries";
 import { calcAutoBufferMacros } from "@/diet/targets/calcAutoBufferMacros";
 import { getAccountId } from "@/platform/accountId";
 import type { Database } from "@/platform/database/database.types";
@@ -9,6 +14,7 @@ import { logFailure } from "@/platform/logFailure";
 import type { Macros } from "@/records/rows.types";
 import { fmt1 } from "@/values/numbers";
 import { Turns } from "@/values/Turns";
+import { useAutoMealStore } from "./useAutoMealStore";
 
 interface AutoMealOptions {
   /** Null while it isn't certain that today is shown as it is. */
@@ -22,19 +28,28 @@ type AutoMeal = Omit<Macros, "fiber_g">;
 
 const turns = new Turns();
 
-/** Keeps the entry for what nobody logs as the profile wants it, on today alone. */
+/**
+ * Keeps the entry for what nobody logs as the profile wants it, on today alone. The profile of another
+ * phone may want something else: what that one has made of the entry stays until the wish changes here,
+ * or each sync would change it back.
+ */
 export function useAutoMeal({ today, bufferKcal, entry }: AutoMealOptions): void {
   const db = useDatabase();
   const { t } = useTranslation();
   const name = t("autoMeal.entryName");
-  const isDue = today !== null && !isAsWanted(entry, bufferKcal);
+  const isDue = !isAsWanted(entry, bufferKcal);
 
   useEffect(() => {
-    if (!isDue) return;
+    if (today === null) return;
     let isNewest = true;
     turns
       .take(async () => {
-        if (isNewest) await writeAutoMeal(db, today, bufferKcal, name);
+        await useAutoMealStore.restored;
+        if (!isNewest) return;
+        const { followedKcal } = useAutoMealStore.getState();
+        const isNewWish = followedKcal !== null && followedKcal !== bufferKcal;
+        if (isDue) await writeAutoMeal(db, today, { bufferKcal, name, isNewWish });
+        if (followedKcal !== bufferKcal) useAutoMealStore.setState({ followedKcal: bufferKcal });
       })
       .catch(logFailure("The entry for what nobody logs"));
     return () => {
@@ -43,14 +58,20 @@ export function useAutoMeal({ today, bufferKcal, entry }: AutoMealOptions): void
   }, [db, isDue, today, bufferKcal, name]);
 }
 
+interface Wish {
+  bufferKcal: number;
+  name: string;
+  isNewWish: boolean;
+}
+
 function writeAutoMeal(
   db: Database,
   date: string,
-  bufferKcal: number,
-  name: string,
+  { bufferKcal, name, isNewWish }: Wish,
 ): Promise<void> {
   return db.transaction(async (tx) => {
     if (isAsWanted(await getAutoMealEntry(tx, date), bufferKcal)) return;
+    if (!isNewWish && (await hadAutoMealEntry(tx, date))) return;
     if (bufferKcal > 0) {
       const macros = calcAutoBufferMacros(bufferKcal);
       await upsertAutoMealEntry(tx, { ...macros, date, food_name: name, user_id: getAccountId() });
