@@ -1,3 +1,4 @@
+import { resetLog } from "@/db/allData/resetApp";
 import { insertTrainingPlanRow, insertTrainingPlanWeekRow } from "@/db/rows/insertRows";
 import { openAppDatabase } from "@/db/testing/openAppDatabase";
 import type { Database } from "@/platform/database/database.types";
@@ -82,10 +83,20 @@ test("workouts before the first day stay, and their entries are brought in step 
     ({ source: "intervals", intervals_id, date }) as const;
   await addSession(db, "first day", {}, row("2", "2024-03-01"));
   await addSession(db, "before", {}, row("3", "2024-02-29"));
-  await addSession(db, "done elsewhere", { manualDone: true }, row("4", "2023-03-05"));
+  await addSession(db, "done", {}, row("4", "2023-03-05"));
+  await setSessionManualDone(db, "done", true);
+  await db.exec("UPDATE events SET name = 'Renamed elsewhere'");
   expect(await sync()).toEqual({ ...none, removed: 1 });
-  expect(await listAllEvents(db)).toMatchObject([{ id: "done elsewhere" }, { id: "before" }]);
-  expect(await getDayEntries(db, "2023-03-05")).toHaveLength(1);
+  expect(await listAllEvents(db)).toMatchObject([{ id: "done" }, { id: "before" }]);
+  expect(await getDayEntries(db, "2023-03-05")).toMatchObject([{ food_name: "Renamed elsewhere" }]);
+});
+
+test("a log that was cleared stays so", async () => {
+  await sync(workout());
+  await setSessionManualDone(db, "intervals:1", true);
+  await resetLog(db);
+  await sync(workout({ name: "Long run" }));
+  expect(await doneKcal()).toEqual([]);
 });
 
 test("when a workout cannot be stored, none is", async () => {

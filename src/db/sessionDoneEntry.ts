@@ -32,12 +32,15 @@ export function syncSessionDoneEntry(db: Database, sessionId: string): Promise<v
   });
 }
 
-/** The same for every session of the training platform. */
+/**
+ * The same for every session of the training platform that ever had an entry. Without one its mark is
+ * from before the user cleared the log.
+ */
 export function syncIntervalsDoneEntries(db: Database): Promise<void> {
   return syncEntries(
     db,
     `events.source = 'intervals' AND kind = 'session'
-     AND (${IS_MARKED_DONE} OR (entries.id IS NOT NULL AND entries.deleted_at IS NULL))`,
+     AND entries.id IS NOT NULL AND (${IS_MARKED_DONE} OR entries.deleted_at IS NULL)`,
   );
 }
 
