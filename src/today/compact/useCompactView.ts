@@ -4,6 +4,7 @@ import type { ScrollView } from "react-native";
 import { useDerivedValue, useSharedValue } from "react-native-reanimated";
 import { chromeHidden, setChromeHidden } from "@/shell/tabs/chromeHidden";
 import { measureHeight } from "@/ui/theme/measureHeight";
+import { CARD_RADIUS } from "@/ui/theme/shapes";
 import { useFoldDrag } from "./useFoldDrag";
 import { LOG_TOP_SPACER_PX, useFoldStyles } from "./useFoldStyles";
 import { useIsCrowded } from "./useIsCrowded";
@@ -30,7 +31,9 @@ export function useCompactView(isHardRaceDay: boolean) {
 
   const isCrowded = useIsCrowded(heights, isHardRaceDay);
   const canFold = useDerivedValue(() => {
-    const logRoom = heights.screen.value - heights.top.value - heights.macros.value;
+    // It begins under the rounded corners of the card above.
+    const logTop = heights.top.value + heights.macros.value - CARD_RADIUS;
+    const logRoom = heights.screen.value - logTop;
     return LOG_TOP_SPACER_PX + heights.log.value > logRoom;
   });
   const drag = { enabled: !isHardRaceDay && !isCrowded, canFold, foldHeight: heights.macros };
