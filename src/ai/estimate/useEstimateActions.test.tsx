@@ -108,6 +108,7 @@ test.each([
 test("library foods change only when the user says so", async () => {
   await keepFood("rice", 120);
   await keepFood("Chicken", 200);
+  await keepFood("Salt", 5);
   await review({ estimate: lunch, known: ["Chicken"] });
   const answer = async (choice: "cancel" | "update") => {
     let saved: Promise<void> | undefined;
@@ -127,7 +128,7 @@ test("library foods change only when the user says so", async () => {
   // Nobody was told that it worked.
   await act(() => actions.addToLibrary());
   expect(await getDishes(db)).toMatchObject([{ name: "Lunch", kcal: 410 }]);
-  expect(await library()).toEqual({ rice: 130, Chicken: 200 });
+  expect(await library()).toEqual({ rice: 130, Chicken: 200, Salt: 5 });
   expect(app.getPathname()).toBe("/review");
 });
 

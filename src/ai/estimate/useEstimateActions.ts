@@ -166,7 +166,9 @@ function toDish(estimate: AiEstimate, name?: string): DishEstimate {
 
 function offerItems(estimate: AiEstimate): LibraryOfferItem[] {
   const foods = estimate.type === "food" ? [estimate] : estimate.ingredients;
-  return foods.map((food) => ({
+  // 0 g, which a shared food may have, say nothing about 100 g of it.
+  const weighed = foods.filter(({ grams }) => grams > 0);
+  return weighed.map((food) => ({
     name: food.name,
     barcode: food.barcode,
     per100: per100Of(food.grams, food),
