@@ -1,6 +1,6 @@
 import Eye from "lucide-react-native/icons/eye";
 import EyeOff from "lucide-react-native/icons/eye-off";
-import { type ReactNode, type Ref, useId, useState } from "react";
+import { type ComponentProps, type ReactNode, type Ref, useId, useState } from "react";
 import { useTranslation } from "react-i18next";
 import { Text, type TextInput, type TextInputProps, View } from "react-native";
 import { HeaderIconButton } from "@/ui/header/HeaderIconButton";
@@ -31,6 +31,7 @@ export function FormField({
   ...inputProps
 }: FormFieldProps) {
   const labelId = useId();
+  const labelledInput = { "aria-labelledby": labelId, ...inputProps };
   return (
     <View>
       <View className="mb-1.5 flex-row items-center justify-between gap-2">
@@ -40,10 +41,10 @@ export function FormField({
         {labelRight}
       </View>
       {secureTextEntry ? (
-        <SecretInput labelId={labelId} className={className} {...inputProps} />
+        <SecretInput className={className} {...labelledInput} />
       ) : (
         <View className="flex-row items-center gap-2">
-          <FieldInput labelId={labelId} className={`min-w-0 flex-1 ${className}`} {...inputProps} />
+          <TextField className={`min-w-0 flex-1 ${className}`} {...labelledInput} />
           {trailing}
         </View>
       )}
@@ -51,24 +52,15 @@ export function FormField({
   );
 }
 
-interface InputProps extends TextInputProps {
-  labelId: string;
-  ref?: Ref<TextInput>;
-}
-
-function FieldInput({ labelId, ...inputProps }: InputProps) {
-  return <TextField aria-labelledby={labelId} {...inputProps} />;
-}
-
 /** Hides its text until the eye is pressed. */
-function SecretInput({ className, ...inputProps }: InputProps) {
+function SecretInput({ className, ...inputProps }: ComponentProps<typeof TextField>) {
   const { t } = useTranslation();
   const { sub } = useColors();
   const [isHidden, setIsHidden] = useState(true);
   const Icon = isHidden ? Eye : EyeOff;
   return (
     <View className={`justify-center ${className}`}>
-      <FieldInput {...inputProps} className="pr-12" secureTextEntry={isHidden} />
+      <TextField {...inputProps} className="pr-12" secureTextEntry={isHidden} />
       <View className="absolute right-1.5">
         <HeaderIconButton
           compact

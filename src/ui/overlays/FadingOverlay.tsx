@@ -1,4 +1,4 @@
-import { type ReactNode, useEffect, useLayoutEffect, useRef, useState } from "react";
+import { useEffect, useState } from "react";
 import {
   ReduceMotion,
   useAnimatedStyle,
@@ -6,8 +6,10 @@ import {
   withTiming,
 } from "react-native-reanimated";
 import { AnimatedView } from "@/ui/theme/animated";
+import { useHeld } from "@/ui/useHeld";
 import { Overlay, type OverlayProps } from "./Overlay";
 import { DOUBLE_TAP_MS, TouchShield } from "./TouchShield";
+import { useOpeningCount } from "./useOpeningCount";
 
 interface FadingOverlayProps extends OverlayProps {
   visible: boolean;
@@ -20,14 +22,15 @@ const FADE = { duration: 200, reduceMotion: ReduceMotion.Never };
  * would answer what the first one has asked, or hit what lies behind.
  */
 export function FadingOverlay(props: FadingOverlayProps) {
-  const openings = useOpenings(props.visible);
-  return openings > 0 && <FadingLayer key={openings} {...props} />;
+  const opening = useOpeningCount(props.visible);
+  return opening > 0 && <FadingLayer key={opening} {...props} />;
 }
 
 function FadingLayer({ visible, onShow, children, ...overlayProps }: FadingOverlayProps) {
   /** What `visible` was when the layer last came to rest. */
   const [settled, setSettled] = useState<boolean>();
-  const content = useLastShown(visible, children);
+  // While the layer fades out, its texts may be gone.
+  const content = useHeld(children, !visible);
   const opacity = useSharedValue(0);
   const style = useAnimatedStyle(() => ({ opacity: opacity.value }));
 
@@ -50,22 +53,4 @@ function FadingLayer({ visible, onShow, children, ...overlayProps }: FadingOverl
       {settled !== visible && <TouchShield />}
     </Overlay>
   );
-}
-
-/** How often `visible` has turned true so far. */
-function useOpenings(visible: boolean): number {
-  const [state, setState] = useState({ visible, openings: visible ? 1 : 0 });
-  if (state.visible === visible) return state.openings;
-  const openings = state.openings + (visible ? 1 : 0);
-  setState({ visible, openings });
-  return openings;
-}
-
-/** The content, kept as it was while the layer fades out: its texts may be gone by then. */
-function useLastShown(visible: boolean, content: ReactNode): ReactNode {
-  const last = useRef<ReactNode>(null);
-  useLayoutEffect(() => {
-    if (visible) last.current = content;
-  });
-  return visible ? content : last.current;
 }
