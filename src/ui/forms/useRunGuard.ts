@@ -1,7 +1,4 @@
-import { useSaveGuard } from "./useSaveGuard";
-
-/** How to leave a form after an action; `false` keeps it open. */
-export type Leave = false | (() => void);
+import { type Leave, useSaveGuard } from "./useSaveGuard";
 
 /** `useSaveGuard` for a form with several actions, of which one runs at a time. */
 export function useRunGuard() {

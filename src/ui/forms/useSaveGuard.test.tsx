@@ -5,9 +5,7 @@ import { renderRouter } from "expo-router/testing-library";
 import "@/i18n/i18n";
 import { Button } from "@/ui/Button";
 import { useToastStore } from "@/ui/overlays/ToastHost";
-import { useSaveGuard } from "./useSaveGuard";
-
-type Leave = false | (() => void);
+import { type Leave, useSaveGuard } from "./useSaveGuard";
 
 let finish: (leave: Leave) => void;
 const store = jest.fn((_food: string) => new Promise<Leave>((resolve) => (finish = resolve)));

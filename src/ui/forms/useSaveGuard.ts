@@ -3,6 +3,9 @@ import { use, useEffect, useRef, useState } from "react";
 import { Keyboard } from "react-native";
 import { tellSaveFailure } from "@/ui/overlays/tellSaveFailure";
 
+/** How to leave a form after an action; `false` keeps it open. */
+export type Leave = false | (() => void);
+
 /**
  * What the save button of a form runs:
  *
@@ -19,9 +22,7 @@ import { tellSaveFailure } from "@/ui/overlays/tellSaveFailure";
  * `false` keeps it open, to be saved again. So does a failure, which is shown. A form in a sheet gives
  * the sheet's `onClose` and nothing more, since the user may have closed the sheet meanwhile.
  */
-export function useSaveGuard<Args extends unknown[]>(
-  save: (...args: Args) => Promise<false | (() => void)>,
-) {
+export function useSaveGuard<Args extends unknown[]>(save: (...args: Args) => Promise<Leave>) {
   const leaveInFront = useLeaving();
   const isLocked = useRef(false);
   const [isSaving, setIsSaving] = useState(false);
@@ -35,7 +36,7 @@ export function useSaveGuard<Args extends unknown[]>(
     lock(true);
     // What is typed from now on would be lost.
     Keyboard.dismiss();
-    let leave: false | (() => void) = false;
+    let leave: Leave = false;
     try {
       leave = await save(...args);
     } catch (error) {

@@ -2,7 +2,8 @@ import { useState } from "react";
 import { useDatabase } from "@/db/DatabaseProvider";
 import { getFoodLibraryItemsByName } from "@/db/foodLibrary";
 import type { FoodLibraryRow } from "@/records/rows.types";
-import type { Leave, useRunGuard } from "@/ui/forms/useRunGuard";
+import type { useRunGuard } from "@/ui/forms/useRunGuard";
+import type { Leave } from "@/ui/forms/useSaveGuard";
 
 type SaveOver = (overwriteId: string | null) => Promise<Leave>;
 

@@ -8,7 +8,7 @@ import { updateLibraryFood } from "@/food/editors/library/updateLibraryFood";
 import { fromFoodValues, toFoodValues } from "@/food/portion/per100Of";
 import { type MappedFood, statedKcal } from "@/food/scanner/mappedFood";
 import type { FoodLibraryRow } from "@/records/rows.types";
-import type { Leave } from "@/ui/forms/useRunGuard";
+import type { Leave } from "@/ui/forms/useSaveGuard";
 import { normalizeBarcode } from "@/values/barcodes";
 import { diffOffRefresh, type OffFieldChange } from "./diffOffRefresh";
 import { refreshedFields } from "./useOffRefresh";

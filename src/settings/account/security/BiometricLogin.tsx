@@ -10,7 +10,8 @@ import { logFailure } from "@/platform/logFailure";
 import { Button } from "@/ui/Button";
 import { FormField } from "@/ui/forms/FormField";
 import { SwitchRow } from "@/ui/forms/SwitchRow";
-import { type Leave, useRunGuard } from "@/ui/forms/useRunGuard";
+import { useRunGuard } from "@/ui/forms/useRunGuard";
+import type { Leave } from "@/ui/forms/useSaveGuard";
 import { confirm } from "@/ui/overlays/confirm";
 import type { ShowAlert } from "@/ui/overlays/useAppAlert";
 

@@ -9,7 +9,8 @@ import {
 } from "@/cloud/account/biometricLogin";
 import { useAuth } from "@/cloud/account/useAuth";
 import { logFailure } from "@/platform/logFailure";
-import { type Leave, useRunGuard } from "@/ui/forms/useRunGuard";
+import { useRunGuard } from "@/ui/forms/useRunGuard";
+import type { Leave } from "@/ui/forms/useSaveGuard";
 import type { ShowAlert } from "@/ui/overlays/useAppAlert";
 import { useMfaChallenge } from "../security/useMfaChallenge";
 import { offerToEnableBiometrics } from "./offerToEnableBiometrics";

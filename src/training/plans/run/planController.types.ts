@@ -1,6 +1,6 @@
 import type { EventRecord } from "@/records/eventRecord";
 import type { TrainingPlanRow, TrainingPlanWeekRow } from "@/records/rows.types";
-import type { Leave } from "@/ui/forms/useRunGuard";
+import type { Leave } from "@/ui/forms/useSaveGuard";
 import type { PlanPosition } from "../calendar/planPosition";
 import type { TrainingBreak } from "../calendar/trainingBreak";
 import type { PlanRunStage } from "../coach/planRunContext.types";

@@ -4,7 +4,7 @@ import { useDatabase } from "@/db/DatabaseProvider";
 import { useToday } from "@/diet/day/useToday";
 import { logFailure } from "@/platform/logFailure";
 import { useIntervalsConnection } from "@/training/intervals/useIntervalsConnection";
-import type { Leave } from "@/ui/forms/useRunGuard";
+import type { Leave } from "@/ui/forms/useSaveGuard";
 import { confirmWithToggle } from "@/ui/overlays/confirm";
 import { planTargetName } from "../facts/planTargetName";
 import { endTrainingPlan } from "../lifecycle/endTrainingPlan";
