@@ -1,3 +1,4 @@
+import { logFailure } from "./logFailure";
 import { type DeliveredNotification, type Notifications, TAP_ACTION } from "./notifications.types";
 import { type QueuedNotification, simulateNotifications } from "./simulateNotifications";
 
@@ -34,7 +35,9 @@ function showSystemNotification({ identifier, content }: DeliveredNotification) 
   const shown = new Notification(content.title, { body: content.body, tag: identifier });
   shown.onclick = () => {
     window.focus();
-    void simulation.banners.respond(identifier, TAP_ACTION);
+    simulation.banners
+      .respond(identifier, TAP_ACTION)
+      .catch(logFailure("Answering a notification"));
   };
   systemNotifications.set(identifier, shown);
 }

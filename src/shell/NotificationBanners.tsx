@@ -2,6 +2,7 @@ import X from "lucide-react-native/icons/x";
 import { useSyncExternalStore } from "react";
 import { useTranslation } from "react-i18next";
 import { Pressable, Text, View } from "react-native";
+import { logFailure } from "@/platform/logFailure";
 import { notifications } from "@/platform/notifications";
 import {
   type NotificationBanner,
@@ -22,7 +23,9 @@ export function NotificationBanners({ banners }: { banners: ShownBanners }) {
         <Banner
           key={banner.identifier}
           banner={banner}
-          respond={(action) => void banners.respond(banner.identifier, action)}
+          respond={(action) =>
+            banners.respond(banner.identifier, action).catch(logFailure("Answering a notification"))
+          }
         />
       ))}
     </View>
