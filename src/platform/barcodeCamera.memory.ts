@@ -1,6 +1,6 @@
-import type { BarcodeCamera, CameraAccess } from "./barcodeCamera.types";
+import type { BarcodeCamera } from "./barcodeCamera.types";
 
-let access: CameraAccess = { isGranted: true, canAsk: true };
+const access = { isGranted: true, canAsk: true };
 let shownOnCode: ((text: string) => void) | undefined;
 
 export const barcodeCamera: BarcodeCamera = {
@@ -12,10 +12,6 @@ export const barcodeCamera: BarcodeCamera = {
     return null;
   },
 };
-
-export function setCameraAccess(next: CameraAccess) {
-  access = next;
-}
 
 /** Holds a code in front of the camera. */
 export function showCode(text: string) {

@@ -2,7 +2,7 @@ import { create, type StoreApi, type UseBoundStore } from "zustand";
 import { keyValueStorage } from "./keyValueStorage";
 import { logFailure } from "./logFailure";
 
-export interface PersistedStoreOptions<State extends object> {
+interface PersistedStoreOptions<State extends object> {
   /** The key of the stored value. */
   key: string;
   /** The version of the stored fields' form, 0 when it never changed. */
@@ -23,7 +23,7 @@ export interface PersistedStoreOptions<State extends object> {
   migrate?: (stored: Record<string, unknown>, version: number) => Partial<State>;
 }
 
-export type PersistedStore<State> = UseBoundStore<StoreApi<State>> & {
+type PersistedStore<State> = UseBoundStore<StoreApi<State>> & {
   /** Settles once the store is restored, or once that has failed and the defaults hold. */
   restored: Promise<void>;
 };
@@ -51,9 +51,7 @@ export function createPersistedStore<State extends object>({
   const useStore = create<State>((_set, get) => createState(setState, get));
   const apply = useStore.setState;
 
-  const restored = load().catch((error) => {
-    logFailure(`Restoring "${key}"`)(error);
-  });
+  const restored = load().catch(logFailure(`Restoring "${key}"`));
   let storageWork = restored;
 
   return Object.assign(useStore, { setState, restored });

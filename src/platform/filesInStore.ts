@@ -7,7 +7,7 @@ export interface StoredFile {
   content: Blob;
 }
 
-export interface FileStore {
+interface FileStore {
   /** All files whose address begins so. */
   readAll(uriStart: string): Promise<StoredFile[]>;
   put(file: StoredFile): Promise<void>;

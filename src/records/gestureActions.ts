@@ -37,7 +37,7 @@ export const useGestureActionStore = createPersistedStore<GestureActionState>({
   },
 });
 
-export interface GestureAction {
+interface GestureAction {
   key: string;
   labelKey: ParseKeys;
   /** The way to its screen on the day that is shown. */

@@ -1,4 +1,4 @@
-import { type ClockTime, isoWeekday, shiftDay, toLocalISO } from "@/values/dates";
+import { type ClockTime, DAY_MS, isoWeekday, shiftDay, toLocalISO } from "@/values/dates";
 
 export const REMINDER_TITLE = "Fenmora";
 /** Stands in for an empty label. It is the same in every language. */
@@ -98,7 +98,7 @@ function recurringTimes(
   from: number,
   to: number,
 ): number[] {
-  const start = Math.max(from, to - MAX_BACKFILL_DAYS * 86_400_000);
+  const start = Math.max(from, to - MAX_BACKFILL_DAYS * DAY_MS);
   const lastDay = toLocalISO(new Date(to));
   const times: number[] = [];
   for (let day = toLocalISO(new Date(start)); day <= lastDay; day = shiftDay(day, 1)) {

@@ -1,4 +1,4 @@
-import { twoDigits } from "./numbers";
+import { roundWhole, twoDigits } from "./numbers";
 
 /**
  * A calendar date is the text "YYYY-MM-DD" and names a day of the device's own calendar. It is
@@ -46,8 +46,7 @@ export function shiftDay(date: string, days: number): string {
 /** Days from one date to another, negative when the second is the earlier one. */
 export function daysBetweenISO(from: string, to: string): number {
   // Noon to noon is an hour more or less than whole days when the clocks change in between.
-  const days = (atLocalNoon(to).getTime() - atLocalNoon(from).getTime()) / DAY_MS;
-  return Math.round(days) + 0;
+  return roundWhole((atLocalNoon(to).getTime() - atLocalNoon(from).getTime()) / DAY_MS);
 }
 
 /** For sorting: the earliest first, and what has the same day in its old order. */

@@ -1,4 +1,4 @@
-export interface TagColorStyle {
+interface TagColorStyle {
   key: TagColorKey;
   bg: string;
   text: string;

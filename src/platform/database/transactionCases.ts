@@ -1,7 +1,7 @@
 import type { Database } from "./database.types";
 import { onTablesChanged } from "./tableChanges";
 
-export interface TransactionCase {
+interface TransactionCase {
   name: string;
   run(db: Database): Promise<void>;
 }

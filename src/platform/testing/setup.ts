@@ -14,6 +14,7 @@ const servicesInMemory = [
   "notifications",
   "photos",
   "pickDocuments",
+  "playUpdate",
   "sealedBytes",
   "secureStorage",
   "share",

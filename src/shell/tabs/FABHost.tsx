@@ -6,7 +6,7 @@ import { useScreenSlot } from "@/ui/screen/useScreenSlot";
 import { useStableCallback } from "@/ui/useStableCallback";
 
 /** What the centre add button does on a screen. */
-export interface FabConfig {
+interface FabConfig {
   /** What its sheet offers. */
   actions: readonly ActionSheetItem[];
   /** Runs on a press in place of opening the sheet. */

@@ -12,8 +12,6 @@ import { useToastStore } from "@/ui/overlays/ToastHost";
 import { checkForUpdateNow, usePlayInAppUpdate } from "./usePlayInAppUpdate";
 import { usePlayUpdateStore } from "./usePlayUpdateStore";
 
-jest.mock("@/platform/playUpdate", () => jest.requireActual("@/platform/playUpdate.memory"));
-
 const HOUR_MS = 60 * 60 * 1000;
 
 beforeEach(() => {
