@@ -1,6 +1,7 @@
 import type { Database } from "@/platform/database/database.types";
 import type { CommunityFood } from "@/records/communityFood.types";
 import { foodNameKey } from "@/records/foodNameKey";
+import { mapAmounts } from "@/records/ingredientRows";
 import { isValidGtin, normalizeBarcode } from "@/values/barcodes";
 import { nowIso } from "@/values/dates";
 import { isFiniteNumber } from "@/values/numbers";
@@ -38,11 +39,7 @@ function toListedFood(food: CommunityFood, now: string): ListedFood {
   return {
     id: `community:${food.name_key}`,
     name: food.name.trim(),
-    kcal_per_100: numberOr0(food.kcal_per_100),
-    protein_per_100: numberOr0(food.protein_per_100),
-    fat_per_100: numberOr0(food.fat_per_100),
-    carbs_per_100: numberOr0(food.carbs_per_100),
-    fiber_per_100: numberOr0(food.fiber_per_100),
+    ...mapAmounts((value) => numberOr0(food[value])),
     barcode: barcode && isValidGtin(barcode) ? barcode : null,
     updated_at: food.updated_at ?? now,
   };

@@ -1,5 +1,6 @@
 import { insertEntryRow } from "@/db/rows/insertRows";
 import { softDelete } from "@/db/rows/softDelete";
+import { updateRow } from "@/db/rows/updateRow";
 import type { Database, RunResult } from "@/platform/database/database.types";
 import { logFailure } from "@/platform/logFailure";
 import type { EntryRow, Macros } from "@/records/rows.types";
@@ -211,26 +212,21 @@ type EditedEntry = Macros &
 
 /** Without a date the entry stays on its day, and without a food id it keeps its own; null removes it. */
 export function updateEntry(db: Database, id: string, entry: EditedEntry): Promise<RunResult> {
-  const { kcal, protein_g, fat_g, carbs_g, fiber_g } = entry;
-  return db.run(
-    `UPDATE entries SET food_name = ?, quantity = ?, kcal = ?, protein_g = ?, fat_g = ?, carbs_g = ?,
-       fiber_g = ?, tag_id = ?, pieces = ?, macro_mode = ?, date = coalesce(?, date),
-       food_id = iif(?, food_id, ?), updated_at = ?
-     WHERE id = ? AND deleted_at IS NULL`,
-    [
-      entry.food_name,
-      entry.quantity,
-      ...[kcal, protein_g, fat_g, carbs_g, fiber_g].map(fmt1),
-      entry.tag_id,
-      entry.pieces,
-      entry.macro_mode,
-      entry.date ?? null,
-      Number(entry.food_id === undefined),
-      entry.food_id ?? null,
-      nowIso(),
-      id,
-    ],
-  );
+  const changes = {
+    food_name: entry.food_name,
+    quantity: entry.quantity,
+    kcal: fmt1(entry.kcal),
+    protein_g: fmt1(entry.protein_g),
+    fat_g: fmt1(entry.fat_g),
+    carbs_g: fmt1(entry.carbs_g),
+    fiber_g: fmt1(entry.fiber_g),
+    tag_id: entry.tag_id,
+    pieces: entry.pieces,
+    macro_mode: entry.macro_mode,
+    date: entry.date,
+    food_id: entry.food_id,
+  };
+  return updateRow(db, "entries", id, changes, "deleted_at IS NULL");
 }
 
 /** One more piece of the same size. */

@@ -4,6 +4,7 @@ import { softDelete } from "@/db/rows/softDelete";
 import { updateRow } from "@/db/rows/updateRow";
 import type { Database, RunResult } from "@/platform/database/database.types";
 import { foodNameKey } from "@/records/foodNameKey";
+import { mapAmounts } from "@/records/ingredientRows";
 import type { FoodLibraryRow, FoodValues } from "@/records/rows.types";
 import { normalizeBarcode } from "@/values/barcodes";
 import { nowIso } from "@/values/dates";
@@ -262,6 +263,5 @@ export function deleteScans(db: Database, barcode: string): Promise<RunResult> {
 }
 
 function valuesOf(food: FoodValues): FoodValues {
-  const { kcal_per_100, protein_per_100, fat_per_100, carbs_per_100, fiber_per_100 } = food;
-  return { kcal_per_100, protein_per_100, fat_per_100, carbs_per_100, fiber_per_100 };
+  return mapAmounts((value) => food[value]);
 }

@@ -26,7 +26,7 @@ export function trainingPlanReminderId(planId: string): string {
 
 /** By time of day, built-in ones included. */
 export function getReminders(db: Database): Promise<Reminder[]> {
-  return listReminders(db, "true ORDER BY hour, minute, rowid");
+  return listReminders(db, "true");
 }
 
 export function getEnabledRemindersForTag(db: Database, tagId: string): Promise<Reminder[]> {
@@ -40,7 +40,7 @@ export async function getReminderById(db: Database, id: string): Promise<Reminde
 
 async function listReminders(db: Database, where: string, ...values: string[]) {
   const rows = await db.all<ReminderRow>(
-    `SELECT * FROM reminders WHERE deleted_at IS NULL AND ${where}`,
+    `SELECT * FROM reminders WHERE deleted_at IS NULL AND ${where} ORDER BY hour, minute, rowid`,
     values,
   );
   return rows.map(toReminder);

@@ -73,13 +73,12 @@ export function createPlan(db: Database, plan: NewTrainingPlan): Promise<void> {
   });
 }
 
+const IS_LIVE = "deleted_at IS NULL";
+
 export function endPlan(db: Database, planId: string): Promise<RunResult> {
   const now = nowIso();
-  return db.run(
-    `UPDATE training_plans SET status = 'ended', ended_at = ?, updated_at = ?
-     WHERE id = ? AND status = 'active' AND deleted_at IS NULL`,
-    [now, now, planId],
-  );
+  const changes = { status: "ended", ended_at: now, updated_at: now } as const;
+  return updateRow(db, "training_plans", planId, changes, `status = 'active' AND ${IS_LIVE}`);
 }
 
 export function setPlanCurrentWeek(
@@ -87,11 +86,7 @@ export function setPlanCurrentWeek(
   planId: string,
   weekIndex: number,
 ): Promise<RunResult> {
-  return db.run(
-    `UPDATE training_plans SET current_week = ?, updated_at = ?
-     WHERE id = ? AND deleted_at IS NULL`,
-    [weekIndex, nowIso(), planId],
-  );
+  return updateRow(db, "training_plans", planId, { current_week: weekIndex }, IS_LIVE);
 }
 
 export function setPlanEventDate(
@@ -100,11 +95,8 @@ export function setPlanEventDate(
   eventDate: string,
   totalWeeks: number | null,
 ): Promise<RunResult> {
-  return db.run(
-    `UPDATE training_plans SET event_date = ?, total_weeks = ?, updated_at = ?
-     WHERE id = ? AND deleted_at IS NULL`,
-    [eventDate, totalWeeks, nowIso(), planId],
-  );
+  const changes = { event_date: eventDate, total_weeks: totalWeeks };
+  return updateRow(db, "training_plans", planId, changes, IS_LIVE);
 }
 
 export function setPlanReminderId(
@@ -112,11 +104,7 @@ export function setPlanReminderId(
   planId: string,
   reminderId: string | null,
 ): Promise<RunResult> {
-  return db.run(
-    `UPDATE training_plans SET reminder_id = ?, updated_at = ?
-     WHERE id = ? AND deleted_at IS NULL`,
-    [reminderId, nowIso(), planId],
-  );
+  return updateRow(db, "training_plans", planId, { reminder_id: reminderId }, IS_LIVE);
 }
 
 /** With all its weeks. */

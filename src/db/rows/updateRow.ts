@@ -5,18 +5,20 @@ import { nowIso } from "@/values/dates";
 
 /**
  * Sets the columns that have a value, which may be null, and the time of the change where the table
- * keeps one. A column left undefined stays as it is.
+ * keeps one. A column left undefined stays as it is, and so does a row that doesn't meet the condition.
  */
 export function updateRow<Table extends TableName>(
   db: Database,
   table: Table,
   id: string,
   changes: Partial<TableRows[Table]>,
+  condition = "true",
 ): Promise<RunResult> {
   const values: Record<string, SqlValue | undefined> = { updated_at: nowIso(), ...changes };
   const columns = Object.keys(tableColumns[table]).filter((column) => values[column] !== undefined);
   return db.run(
-    `UPDATE ${table} SET ${columns.map((column) => `${column} = ?`).join(", ")} WHERE id = ?`,
+    `UPDATE ${table} SET ${columns.map((column) => `${column} = ?`).join(", ")}
+     WHERE id = ? AND ${condition}`,
     [...columns.map((column) => values[column] ?? null), id],
   );
 }
