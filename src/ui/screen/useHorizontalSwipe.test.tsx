@@ -16,23 +16,19 @@ function Area() {
 }
 
 test.each([
-  [-16, -54, 0, [[1]]],
-  [16, 54, 0, [[-1]]],
-  [16, 14, 1000, [[-1]]],
-  [16, 34, 400, []],
-])(
-  "%d px to start, %d more at %d px/s give %j",
-  async (absoluteX, translationX, velocityX, expected) => {
-    onSwipe.mockClear();
-    render(<Area />);
-    await act(async () =>
-      fireGestureHandler(getByGestureTestId("area"), [
-        { state: State.BEGAN },
-        { state: State.ACTIVE, absoluteX },
-        { translationX, velocityX },
-        { state: State.END, translationX, velocityX },
-      ]),
-    );
-    expect(onSwipe.mock.calls).toEqual(expected);
-  },
-);
+  [-70, 0, [[1]]],
+  [70, 0, [[-1]]],
+  [30, 1000, [[-1]]],
+  [50, 400, []],
+])("%d px at %d px/s give %j", async (distance, velocityX, expected) => {
+  onSwipe.mockClear();
+  render(<Area />);
+  await act(async () =>
+    fireGestureHandler(getByGestureTestId("area"), [
+      { state: State.BEGAN, absoluteX: 200 },
+      { state: State.ACTIVE, absoluteX: 200 + distance / 2 },
+      { state: State.END, absoluteX: 200 + distance, velocityX },
+    ]),
+  );
+  expect(onSwipe.mock.calls).toEqual(expected);
+});

@@ -14,24 +14,21 @@ const FAST_PX_PER_S = 800;
  * the same function, or the gesture is built anew.
  */
 export function useHorizontalSwipe(onSwipe: (direction: 1 | -1) => void) {
-  /** How far the finger had moved when the gesture started, from where its translation counts. */
-  const headStart = useSharedValue(0);
+  // A gesture's own translation leaves out how far the finger moved before it was recognized.
+  const startX = useSharedValue(0);
   return useMemo(
     () =>
       Gesture.Pan()
         .activeOffsetX([-START_PX, START_PX])
         .failOffsetY([-VERTICAL_LIMIT_PX, VERTICAL_LIMIT_PX])
         .onBegin(({ absoluteX }) => {
-          headStart.value = absoluteX;
+          startX.value = absoluteX;
         })
-        .onStart(({ absoluteX }) => {
-          headStart.value = absoluteX - headStart.value;
-        })
-        .onEnd(({ translationX, velocityX }, isComplete) => {
-          const distance = headStart.value + translationX;
+        .onEnd(({ absoluteX, velocityX }, isComplete) => {
+          const distance = absoluteX - startX.value;
           const isSwipe = Math.abs(distance) > FAR_PX || Math.abs(velocityX) > FAST_PX_PER_S;
           if (isComplete && isSwipe) scheduleOnRN(onSwipe, distance < 0 ? 1 : -1);
         }),
-    [onSwipe, headStart],
+    [onSwipe, startX],
   );
 }
