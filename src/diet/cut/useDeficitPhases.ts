@@ -1,5 +1,6 @@
 import { useEffect } from "react";
 import { useDatabase } from "@/db/DatabaseProvider";
+import { logFailure } from "@/platform/logFailure";
 import type { DeficitPhaseRow } from "@/records/rows.types";
 import { useDeficitPhasesStore } from "./useDeficitPhasesStore";
 
@@ -8,7 +9,7 @@ export function useDeficitPhases(): DeficitPhaseRow[] {
   useEffect(() => {
     // The next screen that needs the phases tries again.
     const { load } = useDeficitPhasesStore.getState();
-    load(db).catch((error) => console.warn("useDeficitPhases: load failed", error));
+    load(db).catch(logFailure("Reading the phases of the cut"));
   }, [db]);
   return useDeficitPhasesStore((state) => state.phases);
 }

@@ -1,3 +1,4 @@
+import { getPhases } from "@/db/deficitPhases";
 import { openAppDatabase } from "@/db/testing/openAppDatabase";
 import { useProfileStore } from "@/diet/profile/useProfileStore";
 import { openTestDatabase } from "@/platform/database/openTestDatabase";
@@ -28,6 +29,18 @@ test("changes of a cut run one after another, and a failed one stops none of the
   expect(useDeficitPhasesStore.getState().phases).toHaveLength(2);
   await load(db, { force: true });
   expect(useDeficitPhasesStore.getState().phases).toHaveLength(0);
+});
+
+test("a cut never starts without the pause that its first day asks for", async () => {
+  const db = await openAppDatabase();
+  await db.exec(`CREATE TRIGGER full BEFORE INSERT ON deficit_phases WHEN new.kind = 'maintenance'
+    BEGIN SELECT raise(ABORT, 'full'); END`);
+  const today = todayISO();
+  const illness = { recovery_start_date: today, recovery_reason: "illness" } as const;
+  const ill = { ...defaultProfile, ...illness, recovery_mode_active: true };
+  const { start } = useDeficitPhasesStore.getState();
+  await expect(start(db, 300, today, ill)).rejects.toThrow("full");
+  expect(await getPhases(db)).toEqual([]);
 });
 
 test("an outdated profile doesn't end the pause that a newer one has begun", async () => {

@@ -27,13 +27,14 @@ export const useDeficitPhasesStore = create<DeficitPhasesState>((set, get) => {
   const changes = new Turns();
   const loads = new Turns();
 
-  const reload = async (db: Database) => showPhases(await getPhases(db));
-
   /** Changes run one after another; each takes place on the day on which its turn comes. */
-  const change = (db: Database, work: (today: string) => Promise<void>) =>
+  const change = (db: Database, work: (tx: Database, today: string) => Promise<void>) =>
     changes.take(async () => {
-      await work(todayISO());
-      await reload(db);
+      const phases = await db.transaction(async (tx) => {
+        await work(tx, todayISO());
+        return getPhases(tx);
+      });
+      showPhases(phases);
     });
 
   return {
@@ -44,28 +45,26 @@ export const useDeficitPhasesStore = create<DeficitPhasesState>((set, get) => {
       loads.take(async () => {
         // Should this fail, whoever needs the phases next reads them again.
         if (force) set({ initialized: false });
-        if (!get().initialized) await reload(db);
+        if (!get().initialized) showPhases(await getPhases(db));
       }),
 
     start: (db, kcal, startDate, profile) =>
-      change(db, async (today) => {
-        await startCut(db, kcal, startDate);
-        await reconcileModes(db, profile, today);
+      change(db, async (tx, today) => {
+        await startCut(tx, kcal, startDate);
+        await reconcileModes(tx, profile, today);
       }),
 
-    stop: (db) => change(db, (today) => stopCut(db, today)),
+    stop: (db) => change(db, stopCut),
 
-    startBreak: (db) => change(db, (today) => startMaintenance(db, "diet_break", today)),
+    startBreak: (db) => change(db, (tx, today) => startMaintenance(tx, "diet_break", today)),
 
-    endBreak: (db, kcal) => change(db, (today) => endMaintenance(db, kcal, today)),
+    endBreak: (db, kcal) => change(db, (tx, today) => endMaintenance(tx, kcal, today)),
 
     reconcile: (db, profile) =>
-      change(db, (today) =>
-        db.transaction(async (tx) => {
-          // The cut follows a newer profile already.
-          if (!(await isProfileOutdated(tx, profile))) await reconcileModes(tx, profile, today);
-        }),
-      ),
+      change(db, async (tx, today) => {
+        // The cut follows a newer profile already.
+        if (!(await isProfileOutdated(tx, profile))) await reconcileModes(tx, profile, today);
+      }),
   };
 });
 

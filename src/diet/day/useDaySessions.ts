@@ -1,7 +1,5 @@
-import { useCallback } from "react";
 import { listSessionsOnDate } from "@/db/events";
-import { useLiveRead } from "@/db/useLiveRead";
-import type { Database } from "@/platform/database/database.types";
+import { useKeyedRead } from "@/db/useKeyedRead";
 import type { EventRecord } from "@/records/eventRecord";
 
 const NO_SESSIONS: EventRecord[] = [];
@@ -12,9 +10,6 @@ export function useDaySessions(date: string): {
   loading: boolean;
   reload: () => Promise<void>;
 } {
-  const read = useCallback((db: Database) => listSessionsOnDate(db, date), [date]);
-  const { status, value = NO_SESSIONS, reload } = useLiveRead(read);
-  const loading = status === "loading";
-  // Until then the value can be that of another date.
-  return { sessions: loading ? NO_SESSIONS : value, loading, reload };
+  const { value, settled, reload } = useKeyedRead(date, listSessionsOnDate);
+  return { sessions: value ?? NO_SESSIONS, loading: !settled, reload };
 }

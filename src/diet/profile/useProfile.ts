@@ -1,5 +1,6 @@
 import { useEffect, useMemo } from "react";
 import { useDatabase } from "@/db/DatabaseProvider";
+import { logFailure } from "@/platform/logFailure";
 import type { Profile } from "@/records/profile";
 import { useProfileStore } from "./useProfileStore";
 
@@ -11,7 +12,7 @@ export function useProfile() {
   useEffect(() => {
     // The next screen that needs the profile tries again.
     const { load } = useProfileStore.getState();
-    load(db).catch((error) => console.warn("useProfile: load failed", error));
+    load(db).catch(logFailure("Reading the profile"));
   }, [db]);
 
   const actions = useMemo(() => {
