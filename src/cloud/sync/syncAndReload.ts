@@ -2,9 +2,8 @@ import { AUTH_SESSION_KEY, reloadRefusedSession } from "@/cloud/account/session"
 import { usePushTargetStore } from "@/cloud/account/usePushTargetStore";
 import { touchCategoriesForFullSync } from "@/db/allData/syncedRows";
 import { useSimulationBasketStore } from "@/diet/basket/useSimulationBasketStore";
-import { useDeficitPhasesStore } from "@/diet/cut/useDeficitPhasesStore";
 import { useUIStore } from "@/diet/day/useUIStore";
-import { useProfileStore } from "@/diet/profile/useProfileStore";
+import { reloadProfile } from "@/diet/profile/reloadProfile";
 import { getAccountId } from "@/platform/accountId";
 import type { Database } from "@/platform/database/database.types";
 import { queryClient } from "@/platform/queryClient";
@@ -58,6 +57,5 @@ async function reload(db: Database): Promise<void> {
     predicate: ({ queryKey }) => queryKey[0] !== AUTH_SESSION_KEY[0],
   });
   useUIStore.getState().bumpEntriesRevision();
-  await useProfileStore.getState().load(db, { force: true });
-  await useDeficitPhasesStore.getState().load(db, { force: true });
+  await reloadProfile(db);
 }

@@ -10,10 +10,8 @@ import { getEnabledRemindersForTag } from "@/db/reminders";
 import { useLiveRead } from "@/db/useLiveRead";
 import { i18n } from "@/i18n/i18n";
 import { postLocalNotification } from "@/notifications/center/postLocalNotification";
-import { reconcileReminderNotifications } from "@/notifications/schedule/reconcileReminderNotifications";
-import { useReminderStore } from "@/notifications/schedule/useReminderStore";
+import { reloadReminders } from "@/notifications/schedule/reloadReminders";
 import { getAccountId } from "@/platform/accountId";
-import type { Database } from "@/platform/database/database.types";
 import { logFailure } from "@/platform/logFailure";
 import { REMINDER_TITLE, type Reminder } from "@/records/reminder";
 import { newId } from "@/values/newId";
@@ -42,7 +40,7 @@ export function useMealTags() {
     const name = tags.find((tag) => tag.id === id)?.name ?? "";
     await deleteMealTag(db, id);
     // The tag is gone, whatever else fails. What still rings is cancelled when the app starts again.
-    await silenceReminders(db).catch(logFailure("silenceReminders"));
+    await reloadReminders(db).catch(logFailure("reloadReminders"));
     await tellSwitchedOff(reminders, name).catch(logFailure("tellSwitchedOff"));
   }
 
@@ -56,11 +54,6 @@ export function useMealTags() {
     updateTag,
     removeTag,
   };
-}
-
-async function silenceReminders(db: Database) {
-  await useReminderStore.getState().hydrate(db);
-  await reconcileReminderNotifications(useReminderStore.getState().reminders);
 }
 
 async function tellSwitchedOff(reminders: readonly Reminder[], tag: string) {

@@ -94,6 +94,7 @@ test("what a backup brings back reaches the cloud, even if it was deleted there"
     return { responseStatusCode: 200, responseBody: JSON.stringify(reply) } as appwrite.Execution;
   });
   setAccountId("account");
+  useSimulationBasketStore.setState({ lastModifiedAt: null });
   const backup = await buildAll();
   await db.exec("DELETE FROM weight_entries");
   await syncAndReload(db);
@@ -102,9 +103,10 @@ test("what a backup brings back reaches the cloud, even if it was deleted there"
   jest.setSystemTime(Date.now() + 60_000);
   await restore(backup, "log");
   await syncAndReload(db);
-  const { entries, weight_entries } = cloud.tables;
+  const { entries, weight_entries, basket_items } = cloud.tables;
   expect(entries.get("entry")?.row.deleted_at).toBeNull();
   expect([...weight_entries.keys()]).toEqual(["weight"]);
+  expect(basket_items.size).toBe(1);
   setAccountId(null);
 });
 

@@ -13,7 +13,9 @@ import { claimOrphanedRows } from "@/db/allData/syncedRows";
 import { deleteStrayPlanReminders } from "@/db/reminders";
 import { listPlans } from "@/db/trainingPlans";
 import { useSimulationBasketStore } from "@/diet/basket/useSimulationBasketStore";
+import { reloadProfile } from "@/diet/profile/reloadProfile";
 import { type Language, SUPPORTED_LANGUAGES } from "@/i18n/i18n";
+import { reloadReminders } from "@/notifications/schedule/reloadReminders";
 import { scheduleReminder } from "@/notifications/schedule/scheduleReminder";
 import { useReminderStore } from "@/notifications/schedule/useReminderStore";
 import type { Database } from "@/platform/database/database.types";
@@ -21,8 +23,9 @@ import type { DataCategory } from "@/records/dataCategories";
 import { GESTURE_ACTIONS, useGestureActionStore } from "@/records/gestureActions";
 import { deleteAttachments } from "@/training/plans/attachments/pickAttachments";
 import { useThemeStore } from "@/ui/theme/theme";
+import { nowIso } from "@/values/dates";
 import { isObject } from "@/values/parseObject";
-import { reloadProfile, reloadReminders, renewSystemFoods } from "./reloadStores";
+import { renewSystemFoods } from "./renewSystemFoods";
 import { runFollowUps } from "./runFollowUps";
 
 /**
@@ -53,7 +56,7 @@ export async function applyBackup(
     ]);
   });
   await runFollowUps([
-    () => useSimulationBasketStore.getState().hydrate(db),
+    () => reloadBasket(db, withAny("log")),
     () => withAny("profile") && reloadProfile(db),
     () => withAny("foods") && renewSystemFoods(db),
     () => withAny("theme") && restoreAppearance(backup),
@@ -67,6 +70,13 @@ export async function applyBackup(
 async function deleteFilesOfGone(plansBefore: readonly { id: string }[], db: Database) {
   const kept = new Set((await listPlans(db)).map(({ id }) => id));
   for (const { id } of plansBefore) if (!kept.has(id)) await deleteAttachments(id);
+}
+
+/** Restored items are the newest basket: a sync would replace them by those of the cloud otherwise. */
+async function reloadBasket(db: Database, isRestored: boolean): Promise<void> {
+  await useSimulationBasketStore.getState().hydrate(db);
+  const { items, setLastModifiedAt } = useSimulationBasketStore.getState();
+  if (isRestored && items.length > 0) setLastModifiedAt(nowIso());
 }
 
 const THEMES = ["light", "dark", "system"] as const;

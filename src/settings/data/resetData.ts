@@ -11,15 +11,16 @@ import {
   resetSettingsData,
 } from "@/db/allData/resetApp";
 import { useSimulationBasketStore } from "@/diet/basket/useSimulationBasketStore";
-import { useProfileStore } from "@/diet/profile/useProfileStore";
+import { reloadProfile } from "@/diet/profile/reloadProfile";
 import { useCarryOverStore } from "@/diet/targets/useCarryOverStore";
 import { changeLanguage, resolveDeviceLanguage } from "@/i18n/i18n";
+import { reloadReminders } from "@/notifications/schedule/reloadReminders";
 import type { Database } from "@/platform/database/database.types";
 import { files } from "@/platform/files";
 import { useGestureActionStore } from "@/records/gestureActions";
 import { useHintsStore } from "@/ui/help/hints";
 import { useThemeStore } from "@/ui/theme/theme";
-import { reloadProfile, reloadReminders, renewSystemFoods } from "./reloadStores";
+import { renewSystemFoods } from "./renewSystemFoods";
 import { runFollowUps } from "./runFollowUps";
 
 export type ResetScope = "hints" | "profile" | "log" | "dishes" | "events" | "settings" | "app";
@@ -60,10 +61,7 @@ const RESETS: Record<ResetScope, { erase?: (db: Database) => Promise<void>; foll
   events: { erase: resetEventsAndSessions, followUps: [reloadReminders, deletePlanFiles] },
   settings: {
     erase: resetSettingsData,
-    followUps: [
-      ...resetSettingsStores,
-      (db) => useProfileStore.getState().load(db, { force: true }),
-    ],
+    followUps: [...resetSettingsStores, reloadProfile],
   },
   app: {
     erase: resetApp,
