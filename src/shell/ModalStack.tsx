@@ -16,7 +16,7 @@ import { SettingsHeaderActions } from "@/settings/SettingsHeaderActions";
 import { TrainingPlansHeaderActions } from "@/training/plans/history/TrainingPlansHeaderActions";
 import { HeaderBackButton } from "@/ui/header/HeaderBackButton";
 import { HelpButton } from "@/ui/help/HelpButton";
-import { buildVars } from "@/ui/theme/palette";
+import { screenBackground } from "@/ui/theme/palette";
 import { useColors, useEffectiveColorScheme } from "@/ui/theme/theme";
 import { ScreenStack } from "./ScreenStack";
 
@@ -103,7 +103,7 @@ function useNavigationTheme() {
   const { tabTint } = useColors();
   return useMemo(() => {
     const theme = scheme === "dark" ? DarkTheme : DefaultTheme;
-    const background = `rgb(${buildVars(scheme, null)["--background"]?.split(" ").join(", ")})`;
-    return { ...theme, colors: { ...theme.colors, primary: tabTint, background } };
+    const colors = { ...theme.colors, primary: tabTint, background: screenBackground(scheme) };
+    return { ...theme, colors };
   }, [scheme, tabTint]);
 }

@@ -1,3 +1,4 @@
+import { theme } from "../../../tailwind.config";
 import { buildPalette, buildVars, mixHex } from "./palette";
 
 test.each([
@@ -32,4 +33,9 @@ test("class names get the palette's colours but for the screen and the tab bar",
     "--background": "20 18 16",
     "--tab-bg": "20 18 16",
   });
+});
+
+test("each colour among the class names has its variable", () => {
+  const names = Object.keys({ ...theme?.extend?.colors }).map((name) => `--${name}`);
+  expect(new Set(Object.keys(buildVars("light", null)))).toEqual(new Set(names));
 });

@@ -154,6 +154,11 @@ const OWN_VARIABLE_COLORS: Record<ColorScheme, Record<string, string>> = {
   dark: { "--tab-bg": "#141210" },
 };
 
+/** The #rrggbb of `bg-background`, for what takes no class names. */
+export function screenBackground(scheme: ColorScheme): string {
+  return OWN_VARIABLE_COLORS[scheme]["--background"] ?? getPalettes(null)[scheme].bg;
+}
+
 /** The style variables of a scheme, each a colour as its three channels ("232 96 46"). */
 export function buildVars(scheme: ColorScheme, accent: string | null): Record<string, string> {
   const effective = scheme === "dark" ? "dark" : "light";
