@@ -1,6 +1,7 @@
 import type { Page } from "playwright-core";
 import { totpCode } from "./backend/totp";
 import { closeBrowser, GREETED, openApp } from "./support/browser";
+import { press } from "./support/press";
 
 const PASSWORD = " 8 letters ";
 
@@ -49,7 +50,7 @@ test("an account with a second factor lets in who has its codes, until it is off
 
 test("a session that was ended elsewhere leaves the diary alone", async () => {
   const { page } = await signUp("bea");
-  await page.request.delete(`${process.env.APP_URL}/v1/account/sessions/current`);
+  await page.request.delete("/v1/account/sessions/current");
   await press(page, "I've verified — check again");
   await page.getByText("Requires account").waitFor();
 });
@@ -69,7 +70,7 @@ async function signUp(name: string): Promise<{ page: Page; email: string }> {
 
 async function findVerificationLink(page: Page, email: string): Promise<string> {
   const mails = await page.context().newPage();
-  await mails.goto(`${process.env.APP_URL}/v1/mails`);
+  await mails.goto("/v1/mails");
   const link = await mails.locator("p", { hasText: email }).locator("a").innerText();
   await mails.close();
   return link;
@@ -88,8 +89,4 @@ async function setUpAuthenticator(page: Page) {
 async function answer(page: Page, label: string, code: string) {
   await page.getByRole("textbox", { name: label, exact: true }).fill(code);
   await press(page, "Verify");
-}
-
-function press(page: Page, name: string) {
-  return page.getByRole("button", { name, exact: true }).filter({ visible: true }).last().click();
 }

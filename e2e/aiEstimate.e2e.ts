@@ -1,6 +1,7 @@
 import type { Page } from "playwright-core";
 import { serveAiServices } from "./support/aiServices";
 import { closeBrowser, GREETED, openApp } from "./support/browser";
+import { button, press } from "./support/press";
 
 afterAll(closeBrowser);
 
@@ -66,12 +67,4 @@ async function addProvider(page: Page) {
   await press(page, "Verify & Add");
   await press(page, "Got it");
   await press(page, "Back");
-}
-
-function press(page: Page, name: string) {
-  return button(page, name).click();
-}
-
-function button(page: Page, name: string) {
-  return page.getByRole("button", { name, exact: true }).filter({ visible: true }).last();
 }

@@ -1,6 +1,6 @@
-import type { Page } from "playwright-core";
 import { serveAiServices } from "./support/aiServices";
 import { closeBrowser, GREETED, openApp } from "./support/browser";
+import { press } from "./support/press";
 import { serveTrainingPlatform } from "./support/trainingPlatform";
 
 afterAll(closeBrowser);
@@ -15,7 +15,7 @@ test("an AI completes today, and starts again once something is eaten", async ()
     const curd = { name: "Curd", grams: 200, kcal: 190, fat: 8, carbs: 6, protein: 24 };
     return JSON.stringify({ days: [{ date: "2026-03-27", items: [curd] }] });
   });
-  await open(page, `/add-entry?${SOUP}`);
+  await page.goto(`/add-entry?${SOUP}`);
   await press(page, "Add Entry");
   await press(page, "Profile");
   await page.getByText("Edit daily target").click();
@@ -59,7 +59,7 @@ test("an AI completes today, and starts again once something is eaten", async ()
 test("two weeks of the diary are explained, and shared with the answer", async () => {
   const { page } = await openWithAi(() => "Eat **earlier**.");
   await page.context().grantPermissions(["clipboard-read", "clipboard-write"]);
-  await open(page, `/add-entry?${SOUP}&date=2026-03-20`);
+  await page.goto(`/add-entry?${SOUP}&date=2026-03-20`);
   await press(page, "Add Entry");
   await page.getByText("Stats", { exact: true }).click();
   await press(page, "More actions");
@@ -84,9 +84,8 @@ test("a note and an analysis of a run are there again later", async () => {
     athleteId: "i7",
     activities: [{ id: "i70", type: "Run", name: "Morning run", start_date_local, calories: 612 }],
     calendar: [],
-    messages: [],
   });
-  await open(page, "/settings?tab=integrations");
+  await page.goto("/settings?tab=integrations");
   await page.getByLabel("API Key", { exact: true }).fill("key");
   await page.getByLabel("Athlete ID", { exact: true }).fill("i7");
   await press(page, "Save & Connect");
@@ -134,12 +133,4 @@ async function openWithAi(answer: () => string | Promise<string>) {
   await press(page, "Verify & Add");
   await page.getByText("Provider added").waitFor();
   return { page, questions };
-}
-
-function open(page: Page, path: string) {
-  return page.goto(new URL(path, page.url()).href);
-}
-
-function press(page: Page, name: string) {
-  return page.getByRole("button", { name, exact: true }).filter({ visible: true }).last().click();
 }

@@ -1,6 +1,7 @@
 import { readFile, writeFile } from "node:fs/promises";
 import type { Page } from "playwright-core";
 import { closeBrowser, GREETED, openApp } from "./support/browser";
+import { press } from "./support/press";
 
 afterAll(closeBrowser);
 
@@ -49,8 +50,4 @@ async function restore(page: Page, file: string) {
   await page.getByText("What to import").waitFor();
   await press(page, "Import Data");
   await press(page, "Import & Replace");
-}
-
-function press(page: Page, name: string) {
-  return page.getByRole("button", { name, exact: true }).filter({ visible: true }).last().click();
 }

@@ -1,5 +1,5 @@
-import type { Page } from "playwright-core";
 import { closeBrowser, openApp } from "./support/browser";
+import { press } from "./support/press";
 
 afterAll(closeBrowser);
 
@@ -28,7 +28,3 @@ test("a dish is composed and logged, and opens with what was eaten", async () =>
   await page.getByText("Porridge").last().click();
   expect(await page.getByLabel("Oats, dry, Weight (g)").inputValue()).toBe("50");
 });
-
-function press(page: Page, name: string) {
-  return page.getByRole("button", { name, exact: true }).filter({ visible: true }).last().click();
-}

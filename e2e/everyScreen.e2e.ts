@@ -4,6 +4,7 @@ import type { Page } from "playwright-core";
 import { en } from "../src/i18n/en/en";
 import { pl } from "../src/i18n/pl/pl";
 import { closeBrowser, openApp } from "./support/browser";
+import { press } from "./support/press";
 import { sampleBackup } from "./support/sampleBackup";
 
 /**
@@ -112,7 +113,7 @@ async function restoreSample(page: Page, { settings, ...texts }: typeof en) {
 async function visit(page: Page, route: string, { common, tabs, today }: typeof en) {
   const [address, text] = SCREENS[route] ?? [route];
   try {
-    await page.goto(new URL(address, page.url()).href);
+    await page.goto(address);
     if (!LEADING_TO_TODAY.includes(route)) {
       if (!WITHOUT_TITLE.includes(route)) await page.getByRole("heading").first().waitFor();
       if (text)
@@ -137,8 +138,4 @@ async function visit(page: Page, route: string, { common, tabs, today }: typeof 
 async function seeToday(page: Page, title: string) {
   await page.getByRole("button", { name: title, exact: true }).waitFor();
   await page.getByText("Stew").first().waitFor();
-}
-
-function press(page: Page, name: string) {
-  return page.getByRole("button", { name, exact: true }).filter({ visible: true }).last().click();
 }

@@ -1,6 +1,6 @@
-import type { Page } from "playwright-core";
 import { closeBrowser, GREETED, openApp } from "./support/browser";
 import { serveFoodFacts } from "./support/foodFacts";
+import { button, press } from "./support/press";
 
 afterAll(closeBrowser);
 
@@ -34,11 +34,3 @@ test("a product is looked up by its code, reviewed and logged, and logged again 
   await page.getByText("192", { exact: true }).first().waitFor();
   expect(askedCodes).toEqual([SKYR]);
 });
-
-function press(page: Page, name: string) {
-  return button(page, name).click();
-}
-
-function button(page: Page, name: string) {
-  return page.getByRole("button", { name, exact: true }).filter({ visible: true }).last();
-}

@@ -1,5 +1,6 @@
 import type { Page } from "playwright-core";
 import { closeBrowser, GREETED, openApp } from "./support/browser";
+import { press } from "./support/press";
 import { drag } from "./support/touch";
 
 afterAll(closeBrowser);
@@ -38,8 +39,4 @@ async function swipe(page: Page, food: string, direction: "left" | "right") {
     { x: start, y },
     { x: end, y },
   ]);
-}
-
-function press(page: Page, name: string) {
-  return page.getByRole("button", { name, exact: true }).filter({ visible: true }).last().click();
 }

@@ -1,6 +1,7 @@
 import type { Page } from "playwright-core";
 import { serveAiServices } from "./support/aiServices";
 import { closeBrowser, openApp } from "./support/browser";
+import { press } from "./support/press";
 import { type PlatformAccount, serveTrainingPlatform } from "./support/trainingPlatform";
 
 afterAll(closeBrowser);
@@ -63,7 +64,7 @@ test("a coach plans week after week from what was really done", async () => {
   expect(questions).toHaveLength(3);
 
   await page.clock.setSystemTime("2026-01-18T20:00+01:00");
-  await open(page, "/training-plan");
+  await page.goto("/training-plan");
   await page.getByRole("button", { name: /^Week 1,/ }).click();
   await press(page, "Summarize week");
   await page.getByLabel("Additional info for your coach").fill("My knee hurts");
@@ -94,7 +95,7 @@ async function connectEverything(page: Page) {
   await page.getByLabel("API Key", { exact: true }).fill("ai-key");
   await press(page, "Verify & Add");
   await press(page, "Got it");
-  await open(page, "/settings?tab=integrations");
+  await page.goto("/settings?tab=integrations");
   await page.getByLabel("API Key", { exact: true }).fill("key");
   await page.getByLabel("Athlete ID", { exact: true }).fill("i7");
   await press(page, "Save & Connect");
@@ -102,7 +103,7 @@ async function connectEverything(page: Page) {
 }
 
 async function createPlan(page: Page, goal: string) {
-  await open(page, "/training-plan-new");
+  await page.goto("/training-plan-new");
   await page.getByLabel("What are you training for?").fill(goal);
   await press(page, "Next");
   await press(page, "Next");
@@ -115,12 +116,4 @@ async function createPlan(page: Page, goal: string) {
   await page.getByText("loop.gpx").waitFor();
   await press(page, "Next");
   await press(page, "Create plan");
-}
-
-function open(page: Page, path: string) {
-  return page.goto(new URL(path, page.url()).href);
-}
-
-function press(page: Page, name: string) {
-  return page.getByRole("button", { name, exact: true }).filter({ visible: true }).last().click();
 }

@@ -1,5 +1,5 @@
-import type { Page } from "playwright-core";
 import { closeBrowser, GREETED, openApp } from "./support/browser";
+import { press } from "./support/press";
 
 afterAll(closeBrowser);
 
@@ -22,7 +22,7 @@ test("a reminder rings and is snoozed; the centre lists what rang while the app 
 
   await page.goto("about:blank");
   await page.clock.setSystemTime(new Date("2026-03-27T13:00+01:00"));
-  await page.goto(`${process.env.APP_URL}/notification-center`);
+  await page.goto("/notification-center");
   const times = page.getByText(/^Mar 27, /);
   await times.nth(3).waitFor();
   expect(await times.allTextContents()).toEqual([
@@ -32,7 +32,3 @@ test("a reminder rings and is snoozed; the centre lists what rang while the app 
     "Mar 27, 08:00 AM",
   ]);
 });
-
-function press(page: Page, name: string) {
-  return page.getByRole("button", { name, exact: true }).click();
-}

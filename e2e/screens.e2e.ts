@@ -66,7 +66,7 @@ test("a double tap does what a single one does", async () => {
   await page.getByText("Add Food").waitFor();
   expect(new URL(page.url()).pathname).toBe("/");
 
-  await page.goto(new URL("/dev/ui?section=Overlays", page.url()).href);
+  await page.goto("/dev/ui?section=Overlays");
   await doubleTap("Confirm");
   await title(page, "Delete entry").waitFor();
 });

@@ -1,5 +1,6 @@
 import type { Page } from "playwright-core";
 import { closeBrowser, GREETED, openApp } from "./support/browser";
+import { button, press } from "./support/press";
 
 afterAll(closeBrowser);
 
@@ -60,12 +61,4 @@ async function saveDish(page: Page) {
 
 async function takeServiceAway(page: Page) {
   await page.route("**/v1/**", (route) => route.abort());
-}
-
-function press(page: Page, name: string) {
-  return button(page, name).click();
-}
-
-function button(page: Page, name: string) {
-  return page.getByRole("button", { name, exact: true }).filter({ visible: true }).last();
 }

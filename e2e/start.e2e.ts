@@ -56,10 +56,10 @@ test("a page whose files are still in use gets them as soon as they are free", a
   await page.getByText("Welcome to Fenmora").waitFor();
   await page.goto("about:blank");
   const holder = await page.context().newPage();
-  await holder.goto(`${process.env.APP_URL}/favicon.ico`);
+  await holder.goto("/favicon.ico");
   await holder.evaluate(holdDatabaseFiles);
 
-  await page.goto(`${process.env.APP_URL}`);
+  await page.goto("/");
   await page.getByText(/couldn't open your data/).waitFor();
   await holder.close();
   await page.getByRole("button", { name: "Try again" }).click();

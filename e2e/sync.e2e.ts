@@ -1,5 +1,6 @@
 import { type Page, request } from "playwright-core";
 import { closeBrowser, GREETED, openApp } from "./support/browser";
+import { button, press } from "./support/press";
 
 const PASSWORD = "8 letters";
 const SYNC_CALLS = "**/v1/functions/sync/executions";
@@ -38,7 +39,7 @@ test("who signs in after an ended session finds the phone's diary, and gives the
   await logFood(phone, "Pineapple");
   await sync(phone, "Your data is synced.");
 
-  await phone.request.delete(`${process.env.APP_URL}/v1/account/sessions/current`);
+  await phone.request.delete("/v1/account/sessions/current");
   await sync(phone, "Something went wrong while syncing your data. Please try again.");
   await logIn(phone, ben);
   await logFood(phone, "Banana");
@@ -60,9 +61,9 @@ test("who signs in after an ended session finds the phone's diary, and gives the
 /** With a verified address. Gives the address. */
 async function createAccount(name: string): Promise<string> {
   const email = `${name}${Date.now()}@example.com`;
-  const service = await request.newContext();
+  const service = await request.newContext({ baseURL: process.env.APP_URL });
   const call = (method: string, path: string, data?: object) =>
-    service.fetch(`${process.env.APP_URL}/v1${path}`, { method, data });
+    service.fetch(`/v1${path}`, { method, data });
   await call("POST", "/account", { userId: email, name, email, password: PASSWORD });
   await call("POST", "/account/sessions/email", { email, password: PASSWORD });
   await call("POST", "/account/verifications/email", { url: `${process.env.APP_URL}/verify` });
@@ -139,12 +140,4 @@ async function startSlowSync(page: Page): Promise<() => void> {
 
 function entry(page: Page, food: string) {
   return page.getByRole("button", { name: new RegExp(`^${food}\\b`) }).filter({ visible: true });
-}
-
-function button(page: Page, name: string) {
-  return page.getByRole("button", { name, exact: true }).filter({ visible: true }).last();
-}
-
-function press(page: Page, name: string) {
-  return button(page, name).click();
 }

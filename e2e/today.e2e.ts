@@ -1,5 +1,5 @@
-import type { Page } from "playwright-core";
 import { closeBrowser, GREETED, openApp } from "./support/browser";
+import { button, press } from "./support/press";
 
 afterAll(closeBrowser);
 
@@ -23,11 +23,3 @@ test("a logged day is found again, step by step and in the calendar", async () =
   expect(await button(page, "March 3").isDisabled()).toBe(true);
   expect(await button(page, "Next month").isDisabled()).toBe(true);
 });
-
-function press(page: Page, name: string) {
-  return button(page, name).click();
-}
-
-function button(page: Page, name: string) {
-  return page.getByRole("button", { name, exact: true }).filter({ visible: true }).last();
-}

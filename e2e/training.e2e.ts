@@ -1,5 +1,6 @@
 import type { Locator, Page } from "playwright-core";
 import { closeBrowser, GREETED, openApp } from "./support/browser";
+import { press } from "./support/press";
 import { drag } from "./support/touch";
 import { serveTrainingPlatform } from "./support/trainingPlatform";
 
@@ -73,8 +74,4 @@ async function swipeLeft(page: Page, row: Locator) {
     { x: x + 250, y },
     { x: x + 100, y },
   ]);
-}
-
-function press(page: Page, name: string) {
-  return page.getByRole("button", { name, exact: true }).filter({ visible: true }).last().click();
 }

@@ -1,5 +1,6 @@
 import type { Page } from "playwright-core";
 import { closeBrowser, GREETED, openApp } from "./support/browser";
+import { press } from "./support/press";
 
 afterAll(closeBrowser);
 
@@ -22,8 +23,4 @@ async function weigh(page: Page, step: string) {
   await page.getByText("Add Weight").click();
   await press(page, step);
   await press(page, "Save entry");
-}
-
-function press(page: Page, name: string) {
-  return page.getByRole("button", { name, exact: true }).filter({ visible: true }).last().click();
 }

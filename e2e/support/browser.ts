@@ -28,7 +28,7 @@ export async function openApp(options: AppOptions = {}): Promise<Page> {
   if (options.now) await context.clock.install({ time: new Date(options.now) });
   const page = await context.newPage();
   page.on("pageerror", (error) => console.error("The page failed:", error));
-  await page.goto(`${process.env.APP_URL}${options.path ?? "/"}`);
+  await page.goto(options.path ?? "/");
   return page;
 }
 
@@ -48,6 +48,7 @@ function deviceSettings({
     value: JSON.stringify({ state, version: 0 }),
   }));
   return {
+    baseURL: process.env.APP_URL,
     viewport: size,
     colorScheme: colors,
     hasTouch: true,

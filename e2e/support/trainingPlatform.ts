@@ -88,20 +88,18 @@ let lastItemId = 1000;
 /** An activity, its intervals, or the messages on it. */
 function chatPart(
   request: Request,
-  { messages = [] }: PlatformAccount,
+  account: PlatformAccount,
   part: string | undefined,
   messageId: number,
 ): Reply {
   if (part !== "messages") return { icu_chat_id: 1, icu_intervals: [] };
+  const { messages = [] } = account;
   if (request.method() === "POST") {
     const id = Math.max(0, ...messages.map((message) => message.id)) + 1;
-    messages.push({ id, content: request.postDataJSON().content });
+    account.messages = [...messages, { id, content: request.postDataJSON().content }];
   }
   if (request.method() === "DELETE") {
-    messages.splice(
-      messages.findIndex(({ id }) => id === messageId),
-      1,
-    );
+    account.messages = messages.filter(({ id }) => id !== messageId);
   }
-  return messages;
+  return account.messages ?? [];
 }
