@@ -30,7 +30,7 @@ test.each<[string, Partial<ReturnType<typeof useAutoBackupStore.getState>>, numb
   ["when they are off", { enabled: false }, 0],
 ])("%s, the number of backups written is right", async (_, state, count) => {
   useAutoBackupStore.setState(state);
-  await runAutoBackupIfDue(db);
+  await Promise.all([runAutoBackupIfDue(db), runAutoBackupIfDue(db)]);
   expect(await listAutoBackups()).toHaveLength(count);
   expect(useNotificationStore.getState().entries).toHaveLength(count);
 });

@@ -6,16 +6,21 @@ import {
 } from "@/notifications/center/useSystemNoticeStore";
 import type { Database } from "@/platform/database/database.types";
 import { logFailure } from "@/platform/logFailure";
+import { Turns } from "@/values/Turns";
 import { writeAutoBackup } from "./autoBackupFiles";
 import { buildBackupPayload } from "./buildBackupPayload";
 import { AUTO_BACKUP_INTERVAL_MS, useAutoBackupStore } from "./useAutoBackupStore";
 
+/** Who comes back to the app while a backup is being written must not start another one. */
+const turns = new Turns();
+
 /** Writes an automatic backup when the user wants them and the last one is old enough. Never fails. */
 export async function runAutoBackupIfDue(db: Database): Promise<void> {
   await Promise.all([useAutoBackupStore.restored, useSystemNoticeStore.restored]);
-  if (!isDue()) return;
   // Whatever fails, the next check tries again.
-  await runAutoBackup(db).catch(logFailure("Automatic backup"));
+  await turns
+    .take(() => (isDue() ? runAutoBackup(db) : undefined))
+    .catch(logFailure("Automatic backup"));
 }
 
 function isDue(): boolean {
