@@ -8,6 +8,7 @@ import { isPastOneOff } from "@/notifications/schedule/reminderNotifications";
 import { syncCutNudgeReminder } from "@/notifications/schedule/syncCutNudgeReminder";
 import { useReminderStore } from "@/notifications/schedule/useReminderStore";
 import type { Database } from "@/platform/database/database.types";
+import { logFailure } from "@/platform/logFailure";
 import { isCutNudgeReminder, type Reminder } from "@/records/reminder";
 import { showToast } from "@/ui/overlays/ToastHost";
 import { scheduleStored } from "./saveReminder";
@@ -45,7 +46,7 @@ export function useReminders() {
 
   const remove = useCallback(
     ({ id }: Reminder) => {
-      removeReminder(db, id).catch((error) => console.warn("Failed to delete reminder", error));
+      removeReminder(db, id).catch(logFailure("Deleting a reminder"));
     },
     [db, removeReminder],
   );

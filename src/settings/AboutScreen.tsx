@@ -1,4 +1,3 @@
-import { useState } from "react";
 import { useTranslation } from "react-i18next";
 import { Text, View } from "react-native";
 import { SystemFoodsSource } from "@/food/library/SystemFoodsSource";
@@ -7,6 +6,7 @@ import { links } from "@/platform/links";
 import { checkForUpdateNow } from "@/shell/updates/usePlayInAppUpdate";
 import { intervalsAddress } from "@/training/intervals/api/intervalsAddress";
 import { Button } from "@/ui/Button";
+import { useSaveGuard } from "@/ui/forms/useSaveGuard";
 import { buildFeedbackMailto } from "@/ui/header/feedbackMail";
 import { Card } from "@/ui/lists/Card";
 import { RowGroup } from "@/ui/lists/RowGroup";
@@ -38,16 +38,10 @@ export function AboutScreen() {
 function VersionCard() {
   const { t } = useTranslation();
   const { nativeVersion, nativeBuild } = appInfo;
-  const [isChecking, setIsChecking] = useState(false);
-
-  const check = async () => {
-    setIsChecking(true);
-    try {
-      await checkForUpdateNow();
-    } finally {
-      setIsChecking(false);
-    }
-  };
+  const { save: check, isSaving: isChecking } = useSaveGuard(async () => {
+    await checkForUpdateNow();
+    return false;
+  });
 
   return (
     <RowGroup>

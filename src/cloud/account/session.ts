@@ -45,7 +45,6 @@ export function setSession(account: AccountUser | null): void {
   // What is in step with one account's cloud says nothing about another's.
   if (account) useSyncStore.getState().startAccount(account.$id);
   useStoredSession.setState({ account, isOpening: false });
-  publish(account);
 }
 
 function publish(account: AccountUser | null) {

@@ -23,7 +23,7 @@ export async function syncCommunity(db: Database, since: string | null): Promise
     const execution = await callFunction(COMMUNITY_FUNCTION_ID, { since: isFull ? null : since });
     if (hasFailed(execution)) {
       const { status, responseStatusCode, responseBody } = execution;
-      warn(`execution failed`, responseBody, `, status ${status}, code ${responseStatusCode}`);
+      warn("execution failed", responseBody, `, status ${status}, code ${responseStatusCode}`);
       return true;
     }
     const failure = await storeReply(db, JSON.parse(execution.responseBody || "{}"), isFull);

@@ -27,8 +27,8 @@ export async function refreshNotificationCenter(): Promise<void> {
 /** Only for a restored centre. While notifications are not allowed, nothing counts as having rung. */
 function materializeMissedReminders(
   reminders: readonly Reminder[],
-  nowMs: number = Date.now(),
-  isAllowed = true,
+  nowMs: number,
+  isAllowed: boolean,
 ): void {
   const center = useNotificationStore.getState();
   center.pruneWatermarks(reminders.map((reminder) => reminder.id));

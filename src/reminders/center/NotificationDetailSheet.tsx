@@ -1,7 +1,7 @@
-import { useState } from "react";
 import { Text } from "react-native";
 import type { NotificationEntry } from "@/notifications/center/useNotificationStore";
 import { BottomSheet } from "@/ui/overlays/BottomSheet";
+import { useLastGiven } from "@/ui/useLastGiven";
 
 interface NotificationDetailSheetProps {
   entry: NotificationEntry | null;
@@ -9,9 +9,7 @@ interface NotificationDetailSheetProps {
 }
 
 export function NotificationDetailSheet({ entry, onClose }: NotificationDetailSheetProps) {
-  // Stays in the sheet while that slides out.
-  const [shown, setShown] = useState(entry);
-  if (entry && entry !== shown) setShown(entry);
+  const shown = useLastGiven(entry);
   return (
     <BottomSheet visible={entry !== null} title={shown?.title} onClose={onClose}>
       <Text className="text-[15px] leading-[22px] text-foreground">{shown?.body}</Text>

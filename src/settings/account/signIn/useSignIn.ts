@@ -44,9 +44,11 @@ export function useSignIn(showAlert: ShowAlert) {
       return router.back;
     } catch (error) {
       if (error instanceof MfaRequiredError) await mfa.ask();
-      else if (error instanceof AppwriteAuthError) {
-        showAlert(error.message, t(ERROR_TITLES[form.mode]));
-      } else showAlert(t("auth.genericErrorMessage"), t(ERROR_TITLES[form.mode]));
+      else {
+        const isKnown = error instanceof AppwriteAuthError;
+        const message = isKnown ? error.message : t("auth.genericErrorMessage");
+        showAlert(message, t(ERROR_TITLES[form.mode]));
+      }
       return false;
     }
   }
