@@ -1,7 +1,7 @@
 import { openAppDatabase } from "@/db/testing/openAppDatabase";
-import { reminderWith } from "@/notifications/testing/reminderWith";
 import type { Database } from "@/platform/database/database.types";
 import { INTERNAL_CUT_NUDGE_ID } from "@/records/reminder";
+import { reminderWith } from "@/records/testing/reminderWith";
 import {
   ensureInternalReminders,
   getDeletedReminders,

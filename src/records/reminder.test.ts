@@ -1,4 +1,4 @@
-import { reminderWith } from "@/notifications/testing/reminderWith";
+import { reminderWith } from "@/records/testing/reminderWith";
 import {
   hourlySlots,
   isOneOffPast,

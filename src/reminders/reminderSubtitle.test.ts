@@ -1,6 +1,6 @@
 import { i18n } from "@/i18n/i18n";
-import { reminderWith } from "@/notifications/testing/reminderWith";
 import type { Reminder } from "@/records/reminder";
+import { reminderWith } from "@/records/testing/reminderWith";
 import { toLocale } from "@/values/dates";
 import { reminderSubtitle } from "./reminderSubtitle";
 
