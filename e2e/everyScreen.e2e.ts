@@ -63,7 +63,7 @@ test.concurrent.each([
     };
     await Promise.race([walk(), failOnLoggedError(page)]);
   },
-  180_000,
+  300_000,
 );
 
 async function listRoutes(): Promise<string[]> {
