@@ -55,6 +55,10 @@ export function daysLeftInWeek(days: Days, today: string): number {
   return days.filter(({ date }) => date >= today).length;
 }
 
+export function averageKcal(days: Days): number {
+  return roundWhole(mean(days.map(({ kcal }) => kcal)));
+}
+
 export function averageTargetKcal(days: Days): number {
   return roundWhole(mean(days.filter(hasTarget).map(({ target }) => target)));
 }
@@ -92,7 +96,7 @@ export function bucketByWeek(days: Days): WeekBucket[] {
 function toBucket(weekStart: string, logged: Days): WeekBucket {
   return {
     weekStart,
-    avgKcal: roundWhole(mean(logged.map(({ kcal }) => kcal))),
+    avgKcal: averageKcal(logged),
     avgTarget: averageTargetKcal(logged),
     deficitKcal: loggedDeficitKcal(logged),
     plannedDeficitKcal: roundWhole(sumTargeted(logged, (day) => day.plannedDeficitKcal)),
@@ -113,6 +117,7 @@ function hasTarget(day: DayStat): day is TargetedDay {
   return day.target !== null;
 }
 
-function mean(values: readonly number[]): number {
+/** 0 without any. */
+export function mean(values: readonly number[]): number {
   return values.length > 0 ? sum(values) / values.length : 0;
 }

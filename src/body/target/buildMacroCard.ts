@@ -26,9 +26,7 @@ export function buildMacroCard(inputs: MacroCardInputs): DailyTargetMacroCardPro
   const kcalNote = (kcal: number) => t("dailyTarget.kcalValue", { kcal: roundWhole(kcal) });
   const fatFloor = t(
     split.isFatAtFloor ? "dailyTarget.fatHeldAtFloor" : "dailyTarget.fatFloorMin",
-    {
-      grams: fatFloorG,
-    },
+    { grams: fatFloorG },
   );
   const fiberKcal = fiber * KCAL_PER_FIBER;
   return {

@@ -8,7 +8,7 @@ import { AnimatedView } from "@/ui/theme/animated";
 import { mixHex, type Palette } from "@/ui/theme/palette";
 import { useColors } from "@/ui/theme/theme";
 import { useAnimatedTarget } from "@/ui/theme/useAnimatedTarget";
-import { fmt1, roundWhole } from "@/values/numbers";
+import { fmt1, roundWhole, sum } from "@/values/numbers";
 import type { WeightBreakdown } from "./computeBreakdown";
 
 interface WeightCompositionCardProps extends WeightBreakdown {
@@ -30,7 +30,7 @@ export function WeightCompositionCard({
     color: colors[color],
     kg: Math.max(0, breakdown[key]),
   }));
-  const partsKg = parts.reduce((sum, { kg }) => sum + kg, 0);
+  const partsKg = sum(parts.map(({ kg }) => kg));
   const toPercent = (kg: number) => (kg / (weightKg > 0 ? weightKg : 1)) * 100;
   const [dominant] = [...parts].sort((a, b) => b.kg - a.kg);
   const inKg = (kg: number) => `${fmt1(kg)} ${t("addWeight.kgUnit")}`;

@@ -13,6 +13,7 @@ import { LoadError } from "@/ui/screen/LoadError";
 import { useColors } from "@/ui/theme/theme";
 import { fmtFullDate, toLocale } from "@/values/dates";
 import { editRouteForWeightEntry } from "./editRouteForWeightEntry";
+import { isImportedWeight } from "./saveImportedWeight";
 import type { WeightForm } from "./useWeightForm";
 
 export function WeightTrend({ form }: { form: WeightForm }) {
@@ -59,7 +60,7 @@ function WeighingRow({ entry }: { entry: WeightEntryRow }) {
       unit={t("addWeight.kgUnit")}
       decimals={1}
       subtitle={parts.filter(Boolean).join(" · ")}
-      badgeIcon={id.startsWith("intervals-weight-") && <Watch size={16} color={sub} />}
+      badgeIcon={isImportedWeight(entry) && <Watch size={16} color={sub} />}
       editRoute={editRoute}
       onPress={() => router.push(editRoute as Href)}
       onDelete={(deletedId) => deleteWeightEntry(db, deletedId)}

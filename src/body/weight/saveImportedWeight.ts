@@ -2,7 +2,10 @@ import { insertWeightEntry, updateWeightEntry } from "@/db/weightEntries";
 import { useProfileStore } from "@/diet/profile/useProfileStore";
 import { getAccountId } from "@/platform/accountId";
 import type { Database } from "@/platform/database/database.types";
+import type { WeightEntryRow } from "@/records/rows.types";
 import { todayISO } from "@/values/dates";
+
+const ID_PREFIX = "intervals-weight-";
 
 /**
  * Saves a weight from elsewhere as today's, in place of one that came before, and in the profile. One
@@ -10,7 +13,7 @@ import { todayISO } from "@/values/dates";
  */
 export function saveImportedWeight(db: Database, weightKg: number): Promise<void> {
   const date = todayISO();
-  const id = `intervals-weight-${date}`;
+  const id = ID_PREFIX + date;
   const weighing = {
     date,
     weight_kg: weightKg,
@@ -23,4 +26,8 @@ export function saveImportedWeight(db: Database, weightKg: number): Promise<void
     if (changes === 0) await updateWeightEntry(tx, id, weighing);
     return { weight_kg: weightKg };
   });
+}
+
+export function isImportedWeight({ id }: WeightEntryRow): boolean {
+  return id.startsWith(ID_PREFIX);
 }

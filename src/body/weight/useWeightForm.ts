@@ -21,10 +21,13 @@ import { newId } from "@/values/newId";
 import { computeBreakdown } from "./computeBreakdown";
 import type { AddWeightRouteParams } from "./editRouteForWeightEntry";
 import { saveWeighing } from "./saveWeighing";
-import { validateWeightInputs, type WeightInputs } from "./validateWeightInputs";
+import {
+  validateWeightInputs,
+  type WeightErrorKey,
+  type WeightInputs,
+} from "./validateWeightInputs";
 
 type FormTexts = WeightInputs & { entryDate: string };
-type OnInvalid = (errorKey: "addWeight.enterValidWeight" | "addWeight.enterValidPercent") => void;
 
 export type WeightForm = ReturnType<typeof useWeightForm>;
 
@@ -32,7 +35,7 @@ const LISTED = 10;
 const CHARTED = 30;
 
 /** The form for one weighing, and the last ones. */
-export function useWeightForm(onInvalid: OnInvalid) {
+export function useWeightForm(onInvalid: (errorKey: WeightErrorKey) => void) {
   const { t } = useTranslation();
   const db = useDatabase();
   const { profile } = useProfile();

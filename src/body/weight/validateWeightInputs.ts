@@ -17,7 +17,7 @@ interface CheckedWeight {
   visceral: number | null;
 }
 
-type WeightErrorKey = "addWeight.enterValidWeight" | "addWeight.enterValidPercent";
+export type WeightErrorKey = "addWeight.enterValidWeight" | "addWeight.enterValidPercent";
 
 export function validateWeightInputs(
   inputs: WeightInputs,

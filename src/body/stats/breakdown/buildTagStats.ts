@@ -1,6 +1,6 @@
 import type { TFunction } from "i18next";
 import type { MealTag, TagDayStatRow } from "@/db/mealTags";
-import { roundAmount } from "@/values/numbers";
+import { roundAmount, sum } from "@/values/numbers";
 
 export interface TagStat {
   /** Null for what was eaten without a tag. */
@@ -22,13 +22,13 @@ export function buildTagStats(
   tags: readonly MealTag[],
   t: TFunction,
 ): { tags: TagStat[]; totalKcal: number } {
-  const totalKcal = roundAmount(rows.reduce((sum, { kcal }) => sum + kcal, 0));
+  const totalKcal = roundAmount(sum(rows.map(({ kcal }) => kcal)));
   const sums = new Map<string | null, { entryCount: number; kcal: number }>();
   for (const { tag_id, entry_count, kcal } of rows) {
-    const sum = sums.get(tag_id) ?? { entryCount: 0, kcal: 0 };
+    const before = sums.get(tag_id) ?? { entryCount: 0, kcal: 0 };
     sums.set(tag_id, {
-      entryCount: sum.entryCount + entry_count,
-      kcal: sum.kcal + kcal,
+      entryCount: before.entryCount + entry_count,
+      kcal: before.kcal + kcal,
     });
   }
   const tagsById = new Map<string | null, MealTag>(tags.map((tag) => [tag.id, tag]));

@@ -24,8 +24,7 @@ export function calcConsistency(
   const loggedDates = new Set(days.filter(isLoggedDay).map(({ date }) => date));
   const isTodayLogged = loggedDates.has(today);
 
-  const lastDate = isTodayLogged ? today : shiftDay(today, -1);
-  let date = lastDate;
+  let date = isTodayLogged ? today : shiftDay(today, -1);
   let streak = 0;
   for (; loggedDates.has(date); date = shiftDay(date, -1)) streak += 1;
   const firstDate = days[0]?.date ?? gridStart;

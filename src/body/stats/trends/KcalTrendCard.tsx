@@ -9,7 +9,7 @@ import { roundWhole } from "@/values/numbers";
 import { TrendBarChart } from "../charts/TrendBarChart";
 import { SectionHint } from "../SectionHint";
 import { useNumberFormats } from "../useNumberFormats";
-import type { WeekBucket } from "../weekMaths";
+import { mean, type WeekBucket } from "../weekMaths";
 import { isLoggedWeek, weekBars } from "./weekBars";
 
 interface KcalTrendCardProps {
@@ -90,6 +90,5 @@ const KcalChart = memo(function KcalChart({ buckets, currentWeek }: KcalChartPro
 function targetLine(weeks: readonly WeekBucket[]): number[] | undefined {
   const targets = weeks.map(({ avgTarget }) => avgTarget).filter((target) => target > 0);
   if (targets.length === 0) return undefined;
-  const average = targets.reduce((sum, target) => sum + target, 0) / targets.length;
-  return weeks.map(({ avgTarget }) => avgTarget || average);
+  return weeks.map(({ avgTarget }) => avgTarget || mean(targets));
 }

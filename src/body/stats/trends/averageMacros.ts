@@ -1,4 +1,5 @@
 import type { AnalysisDay } from "@/diet/targets/buildAnalysisDays";
+import { mean } from "../weekMaths";
 
 /** Of a logged day; a goal is 0 when no such day has one. */
 export interface MacroAverages {
@@ -16,10 +17,8 @@ export interface MacroAverages {
 export function averageMacros(days: readonly AnalysisDay[]): MacroAverages | null {
   const logged = days.filter((day) => day.logged);
   if (logged.length === 0) return null;
-  const average = (amountOf: (day: AnalysisDay) => number | null | undefined) => {
-    const amounts = logged.map(amountOf).filter((amount) => typeof amount === "number");
-    return amounts.reduce((sum, amount) => sum + amount, 0) / Math.max(1, amounts.length);
-  };
+  const average = (amountOf: (day: AnalysisDay) => number | null | undefined) =>
+    mean(logged.map(amountOf).filter((amount) => typeof amount === "number"));
   return {
     kcal: average(({ eatenKcal }) => eatenKcal),
     kcalGoal: average(({ targetKcal }) => targetKcal),

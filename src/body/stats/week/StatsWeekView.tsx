@@ -11,8 +11,8 @@ import { SectionHint } from "../SectionHint";
 import { useNumberFormats } from "../useNumberFormats";
 import type { useWeeklyStats } from "../useWeeklyStats";
 import {
+  averageKcal,
   averageTargetKcal,
-  bucketByWeek,
   daysLeftInWeek,
   loggedDeficitKcal,
   weekBudgetTotal,
@@ -70,7 +70,7 @@ export function StatsWeekView({ week, today, onSwipe }: StatsWeekViewProps) {
         </GestureDetector>
       </View>
       <WeekStatTiles
-        avgKcal={bucketByWeek(days)[0]?.avgKcal ?? 0}
+        avgKcal={averageKcal(logged)}
         loggedDays={logged.length}
         daysOverTarget={
           logged.filter(({ kcal, target }) => target !== null && kcal > target).length

@@ -1,4 +1,3 @@
-import type { ReactNode } from "react";
 import { useTranslation } from "react-i18next";
 import { Text, View } from "react-native";
 import { Card } from "@/ui/lists/Card";
@@ -47,7 +46,7 @@ interface TileProps {
   /** Follows the value. */
   suffix?: string;
   /** Stands under it. */
-  detail?: ReactNode;
+  detail?: string;
 }
 
 function Tile({ label, value, color, suffix, detail }: TileProps) {
