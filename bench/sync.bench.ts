@@ -10,7 +10,7 @@ import { addFiveYears } from "./addFiveYears";
 import { measure } from "./compare";
 
 /** Without the network, but with the work of the service. */
-export default async function benchSync(): Promise<void> {
+export default async function measureSync(): Promise<void> {
   let cloud = emptyCloud();
   Object.assign(appwrite, {
     runFunction: async (id: string, body: object) => ({

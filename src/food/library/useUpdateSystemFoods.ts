@@ -1,7 +1,7 @@
-import { useRef } from "react";
 import { useTranslation } from "react-i18next";
 import { useDatabase } from "@/db/DatabaseProvider";
 import { useAppAlert } from "@/ui/overlays/useAppAlert";
+import { useOneAtATime } from "@/ui/useOneAtATime";
 import { useStableCallback } from "@/ui/useStableCallback";
 import { fetchRemoteSystemFoods } from "./fetchRemoteSystemFoods";
 
@@ -10,13 +10,9 @@ export function useUpdateSystemFoods() {
   const db = useDatabase();
   const { t } = useTranslation();
   const { alert, showAlert, clearAlert } = useAppAlert();
-  const isUpdating = useRef(false);
 
-  const update = useStableCallback(async () => {
-    if (isUpdating.current) return;
-    isUpdating.current = true;
+  const { run } = useOneAtATime(async () => {
     const result = await fetchRemoteSystemFoods(db);
-    isUpdating.current = false;
     const message =
       result.status === "updated"
         ? t("foodLibrary.systemFoodsUpdated", { count: result.count })
@@ -24,5 +20,5 @@ export function useUpdateSystemFoods() {
     showAlert(message, t("foodLibrary.systemFoodsAlertTitle"));
   });
 
-  return { update, alert, clearAlert };
+  return { update: useStableCallback(run), alert, clearAlert };
 }

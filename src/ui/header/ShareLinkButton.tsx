@@ -1,9 +1,9 @@
 import Share2 from "lucide-react-native/icons/share-2";
-import { useRef, useState } from "react";
 import { ActivityIndicator } from "react-native";
 import { logFailure } from "@/platform/logFailure";
 import { share } from "@/platform/share";
 import { useColors } from "@/ui/theme/theme";
+import { useOneAtATime } from "@/ui/useOneAtATime";
 import { HeaderIconButton } from "./HeaderIconButton";
 
 interface ShareLinkButtonProps {
@@ -29,7 +29,7 @@ export function ShareLinkButton({
 }: ShareLinkButtonProps) {
   const colors = useColors();
   const shownColor = color ?? colors.text;
-  const { isRunning, run } = useOneAtATime(onShare);
+  const { run, isRunning } = useOneAtATime(() => onShare().catch(logFailure("Sharing")));
   return (
     <HeaderIconButton
       icon={
@@ -45,19 +45,4 @@ export function ShareLinkButton({
       accessibilityLabel={accessibilityLabel}
     />
   );
-}
-
-/** Two presses may come before the button is drawn as disabled. */
-function useOneAtATime(work: () => Promise<void>) {
-  const running = useRef(false);
-  const [isRunning, setIsRunning] = useState(false);
-  const run = async () => {
-    if (running.current) return;
-    running.current = true;
-    setIsRunning(true);
-    await work().catch(logFailure("Sharing"));
-    running.current = false;
-    setIsRunning(false);
-  };
-  return { isRunning, run };
 }

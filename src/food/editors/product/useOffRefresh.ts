@@ -1,9 +1,10 @@
-import { useRef, useState } from "react";
+import { useState } from "react";
 import { useTranslation } from "react-i18next";
 import type { EntryForm } from "@/food/editors/entry/useEntryForm";
 import { fetchProductByBarcode } from "@/food/scanner/fetchProductByBarcode";
 import { type MappedFood, mapOffProductToFood, statedKcal } from "@/food/scanner/mappedFood";
 import type { Totals } from "@/records/macros.types";
+import { useOneAtATime } from "@/ui/useOneAtATime";
 import { normalizeBarcode } from "@/values/barcodes";
 import { fmt1 } from "@/values/numbers";
 import { diffOffRefresh, type OffFieldChange, type RefreshedFields } from "./diffOffRefresh";
@@ -11,13 +12,11 @@ import { diffOffRefresh, type OffFieldChange, type RefreshedFields } from "./dif
 /** Compares the form with its product at Open Food Facts, and takes that over on request. */
 export function useOffRefresh(form: EntryForm, onAlert: (message: string) => void) {
   const { t } = useTranslation();
-  const isRunning = useRef(false);
-  const [busy, setBusy] = useState(false);
   const [pending, setPending] = useState<{ food: MappedFood; changes: OffFieldChange[] } | null>(
     null,
   );
 
-  const compare = async (code: string) => {
+  const { run: compare, isRunning } = useOneAtATime(async (code: string) => {
     const product = await fetchProductByBarcode(code).catch(() => "unreachable" as const);
     if (product === "unreachable") return onAlert(t("foodLookup.barcodeNetworkError"));
     if (!product) return onAlert(t("foodLookup.barcodeNotFound"));
@@ -26,24 +25,15 @@ export function useOffRefresh(form: EntryForm, onAlert: (message: string) => voi
     const changes = diffOffRefresh(fieldsPer100(form), food);
     if (changes.length === 0) onAlert(t("addEntry.offRefresh.upToDate"));
     else setPending({ food, changes });
-  };
-  const start = async () => {
-    const code = normalizeBarcode(form.barcode ?? "");
-    if (!code || isRunning.current) return;
-    isRunning.current = true;
-    setBusy(true);
-    try {
-      await compare(code);
-    } finally {
-      isRunning.current = false;
-      setBusy(false);
-    }
-  };
+  });
 
   return {
-    busy,
+    busy: isRunning,
     changes: pending?.changes ?? null,
-    start,
+    start: async () => {
+      const code = normalizeBarcode(form.barcode ?? "");
+      if (code) await compare(code);
+    },
     accept: () => {
       if (pending) form.applyOffRefresh(pending.food);
       setPending(null);
