@@ -6,7 +6,7 @@ import { newId } from "@/values/newId";
 
 type DraftKind = FormDraftRow["kind"];
 
-export interface DraftToSave {
+interface DraftToSave {
   /** Left out for the first write of a form. */
   id?: string | null;
   kind: DraftKind;

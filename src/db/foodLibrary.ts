@@ -17,7 +17,7 @@ export interface FoodLibraryInput extends FoodValues {
   serving_weight?: number | null;
 }
 
-export interface ScannedFood extends FoodValues {
+interface ScannedFood extends FoodValues {
   name: string;
   barcode: string | null;
   servingWeight?: number | null;
@@ -27,7 +27,6 @@ export interface ScannedFood extends FoodValues {
 export const IS_OWN_FOOD = "source NOT IN ('seed', 'community')";
 
 const HAS_BARCODE = "deleted_at IS NULL AND barcode = ?";
-const OLDEST_FIRST = "ORDER BY created_at, id";
 
 /** By name: the foods of one source, or all but the scans; or only the first ones of them. */
 export function getFoodLibrary(
@@ -137,7 +136,7 @@ export async function getDuplicateBarcodeRowIds(db: Database): Promise<string[]>
        AND EXISTS (SELECT 1 FROM food_library AS other
          WHERE other.barcode = food.barcode AND other.id <> food.id AND other.deleted_at IS NULL
            AND ${IS_OWN_FOOD})
-     ${OLDEST_FIRST}`,
+     ORDER BY created_at, id`,
   );
   return rows.map(({ id }) => id);
 }

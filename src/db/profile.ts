@@ -36,7 +36,7 @@ type KeyColumn = "intervals_icu_api_key" | "gemini_api_key";
  * Give a key only to change it: one that was read as null may still be stored, and readable again
  * later. A key that is left out stays as it is.
  */
-export type ProfileToSave = Omit<Profile, KeyColumn | "updated_at" | "synced_at"> &
+type ProfileToSave = Omit<Profile, KeyColumn | "updated_at" | "synced_at"> &
   Partial<Pick<Profile, KeyColumn>> & { updated_at: string };
 
 const SAVED_COLUMNS = Object.keys(defaultProfile) as (keyof typeof defaultProfile)[];

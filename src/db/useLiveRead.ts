@@ -3,6 +3,7 @@ import { NavigationContext } from "expo-router/react-navigation";
 import { use, useCallback, useEffect, useRef, useState } from "react";
 import type { Database } from "@/platform/database/database.types";
 import { onTablesChanged } from "@/platform/database/tableChanges";
+import { logFailure } from "@/platform/logFailure";
 import { Turns } from "@/values/Turns";
 import { useDatabase } from "./DatabaseProvider";
 import { trackTables } from "./trackTables";
@@ -89,7 +90,7 @@ class Reader<Value> {
       try {
         this.show({ status: "loaded", value: await this.read() });
       } catch (error) {
-        console.warn("useLiveRead: read failed", error);
+        logFailure("useLiveRead: read")(error);
         // What is shown may be out of date: the next write, or the next visit, reads again.
         this.isDue = true;
         this.show({ ...this.answer, status: "failed" });

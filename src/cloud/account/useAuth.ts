@@ -1,4 +1,5 @@
 import { skipToken, useMutation, useQuery } from "@tanstack/react-query";
+import { useCallback } from "react";
 import { useDatabase } from "@/db/DatabaseProvider";
 import { queryClient } from "@/platform/queryClient";
 import {
@@ -43,7 +44,7 @@ export interface Auth {
   }) => Promise<AccountUser | null>;
   isCompletingMfaChallenge: boolean;
 
-  /** Asks the service again, as after the user has verified the address. */
+  /** Asks the service again, as after the user has verified the address. Always the same function. */
   refetchSession: () => Promise<AccountUser | null>;
 }
 
@@ -78,6 +79,7 @@ export function useAuth(): Auth {
     void syncPushTargetForSession(false);
   });
   const [resendVerification, isResendingVerification] = useAction(sendVerificationEmail);
+  const refetchSession = useCallback(() => reloadSession(db), [db]);
 
   async function signIn(open: () => Promise<AccountUser>): Promise<AccountUser> {
     useStoredSession.setState({ isOpening: true });
@@ -105,7 +107,7 @@ export function useAuth(): Auth {
     isResendingVerification,
     completeMfaChallenge: answerChallenge,
     isCompletingMfaChallenge,
-    refetchSession: () => reloadSession(db),
+    refetchSession,
   };
 }
 

@@ -22,7 +22,7 @@ export const DRAFT_PUSH_MAX_PAYLOAD = 32_000;
 const TRAINING_PLAN_PUSH_MAX_PAYLOAD = 8_000;
 const TRAINING_PLAN_WEEK_PUSH_MAX_PAYLOAD = 32_000;
 
-export interface PushOptions {
+interface PushOptions {
   accountId: string;
   /** The server's time of the last complete sync; without it everything is sent. */
   since: string | null;

@@ -2,7 +2,7 @@
 export const RACE_SOFT_THRESHOLD_DEFAULT = 2500;
 export const RACE_HARD_THRESHOLD_DEFAULT = 5000;
 
-export type RaceModeLevel = "hard" | "soft" | "none";
+type RaceModeLevel = "hard" | "soft" | "none";
 
 export function calcRaceModeLevel(
   burnedKcal: number,

@@ -4,7 +4,7 @@ import type { Profile } from "@/records/profile";
 import { DAY_MODES, type DayModeId, type DayModeRules, winningMode } from "./dayModes";
 import { windowModesFor } from "./windowModes";
 
-export interface ModeInputs {
+interface ModeInputs {
   profile: Profile;
   phases: readonly DeficitPhase[];
   date: string;

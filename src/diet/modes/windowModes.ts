@@ -4,7 +4,7 @@ import { getFuelStep } from "./getFuelStep";
 import { isInRecoveryWindow } from "./recoveryMode";
 
 /** The modes that the profile puts on a span of days. */
-export type WindowModeId = "illness" | "pre_event" | "recovery";
+type WindowModeId = "illness" | "pre_event" | "recovery";
 
 /** What pauses a cut on the date, or null. */
 export function resolveModeReason(profile: Profile, date: string): PhaseReason | null {

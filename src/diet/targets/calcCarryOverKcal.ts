@@ -15,7 +15,7 @@ export interface CarryOverDay {
   targetKcal: number;
 }
 
-export interface CarryOverInputs {
+interface CarryOverInputs {
   /** Oldest first. */
   days: readonly CarryOverDay[];
   /** Today's target before the carry-over. */

@@ -12,9 +12,8 @@ import { useReminderStore } from "./useReminderStore";
  * Schedules all enabled reminders anew. Once the system has stopped the app, the phone has forgotten
  * them and still lists them as scheduled. Never asks the user.
  */
-export async function renewReminderNotifications(): Promise<void> {
-  lastClock = readClock();
-  await renewWhere(() => true);
+export function renewReminderNotifications(): Promise<void> {
+  return renewWhere(() => true);
 }
 
 /**

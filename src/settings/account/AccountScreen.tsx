@@ -15,7 +15,6 @@ import { confirm } from "@/ui/overlays/confirm";
 import { type ShowAlert, useAppAlert } from "@/ui/overlays/useAppAlert";
 import { ScreenBody } from "@/ui/screen/ScreenBody";
 import { useHeld } from "@/ui/useHeld";
-import { useStableCallback } from "@/ui/useStableCallback";
 import { AccountDetails } from "./AccountDetails";
 import { NoAccountService } from "./NoAccountService";
 import { SyncCard } from "./SyncCard";
@@ -34,8 +33,7 @@ function Account() {
   const shownUser = useHeld(user, isLoggingOut);
 
   // The address may have been verified elsewhere, and the session may have been ended.
-  const refetch = useStableCallback(refetchSession);
-  useFocusEffect(useCallback(() => void (mayBeSignedIn() && refetch()), [refetch]));
+  useFocusEffect(useCallback(() => void (mayBeSignedIn() && refetchSession()), [refetchSession]));
 
   return (
     <>

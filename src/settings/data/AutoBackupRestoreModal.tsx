@@ -53,12 +53,12 @@ function OpenedSheet({
       ) : (
         <View role="radiogroup">
           <RowGroup>
-            {backups.map((backup) => (
+            {backups.map((choice) => (
               <BackupRow
-                key={backup.uri}
-                label={fmtFullDateTime(backup.backup.exportedAt, toLocale(i18n.language))}
-                isSelected={backup === selected}
-                onPress={() => setSelected(backup)}
+                key={choice.uri}
+                label={fmtFullDateTime(choice.backup.exportedAt, toLocale(i18n.language))}
+                isSelected={choice === selected}
+                onPress={() => setSelected(choice)}
               />
             ))}
           </RowGroup>
@@ -68,15 +68,13 @@ function OpenedSheet({
   );
 }
 
-function BackupRow({
-  label,
-  isSelected,
-  onPress,
-}: {
+interface BackupRowProps {
   label: string;
   isSelected: boolean;
   onPress: () => void;
-}) {
+}
+
+function BackupRow({ label, isSelected, onPress }: BackupRowProps) {
   const { tabTint, divider } = useColors();
   return (
     <Pressable

@@ -9,7 +9,6 @@ import { i18n } from "@/i18n/i18n";
 import { useRouteParams } from "@/shell/useRouteParams";
 import { Button } from "@/ui/Button";
 import { ScreenBody } from "@/ui/screen/ScreenBody";
-import { useStableCallback } from "@/ui/useStableCallback";
 
 interface Outcome {
   message: string;
@@ -21,7 +20,7 @@ interface Outcome {
 export function VerifyScreen() {
   const { t } = useTranslation();
   const { userId, secret } = useRouteParams();
-  const refetchSession = useStableCallback(useAuth().refetchSession);
+  const { refetchSession } = useAuth();
   const [outcome, setOutcome] = useState<Outcome | null>(null);
   useEffect(() => {
     verify({ userId, secret }, refetchSession).then(setOutcome);
