@@ -1,6 +1,7 @@
 import Trash2 from "lucide-react-native/icons/trash-2";
 import { simBasketSwipeAction } from "@/food/rows/simBasketSwipeAction";
 import { type SwipeAction, SwipeableRow } from "@/ui/lists/SwipeableRow";
+import { memoControl } from "@/ui/memoControl";
 import { useColors } from "@/ui/theme/theme";
 import { IngredientRowBody, type IngredientRowBodyProps } from "./IngredientRowBody";
 
@@ -16,7 +17,7 @@ interface IngredientCardProps
 }
 
 /** An ingredient in the list of a dish editor. */
-export function IngredientCard({
+export const IngredientCard = memoControl(function IngredientCard({
   removeLabel,
   removeTitle,
   removeMessage,
@@ -48,4 +49,4 @@ export function IngredientCard({
       <IngredientRowBody {...body} />
     </SwipeableRow>
   );
-}
+});

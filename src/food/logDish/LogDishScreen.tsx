@@ -2,7 +2,7 @@ import { router, useNavigation } from "expo-router";
 import { useCallback, useState } from "react";
 import { useTranslation } from "react-i18next";
 import { Text, View } from "react-native";
-import type { DishWithIngredients } from "@/db/dishes";
+import type { DishIngredient, DishWithIngredients } from "@/db/dishes";
 import { useDayImpactBase } from "@/diet/targets/useDayImpactBase";
 import { DishTotalsCard } from "@/food/dishes/DishTotalsCard";
 import { MissingDish } from "@/food/dishes/MissingDish";
@@ -25,6 +25,7 @@ import { ShareLinkButton } from "@/ui/header/ShareLinkButton";
 import { useHeaderMenu } from "@/ui/header/useHeaderMenu";
 import { HintSheet } from "@/ui/help/HintSheet";
 import { TagBadge } from "@/ui/lists/TagBadge";
+import { memoControl } from "@/ui/memoControl";
 import { AppAlert } from "@/ui/overlays/AppAlert";
 import { useAppAlert } from "@/ui/overlays/useAppAlert";
 import { ScreenBody } from "@/ui/screen/ScreenBody";
@@ -152,38 +153,62 @@ function Ingredients({ dish, logDish }: { dish: DishWithIngredients; logDish: Lo
         body={t("logDish.swipeHint.body")}
         onVisibleChange={setIsHinting}
       />
-      {dish.ingredients.map((ingredient, index) => {
-        const { id, food_name, kcal_per_100 } = ingredient;
-        const weight = weights[id] ?? "";
-        const isExcluded = excludedIds.has(id);
-        return (
-          <UseAsFoodSwipeRow
-            key={id}
-            peek={isHinting && index === 0}
-            onUseAsFood={() => router.push(buildUseAsFoodRoute(ingredient, weight))}
-          >
-            <IngredientRowBody
-              name={food_name}
-              kcalPer100={kcal_per_100}
-              weight={weight}
-              kcalUnit={t("addEntry.kcalUnit")}
-              hasBarcode={barcodes.has(foodNameKey(food_name))}
-              hint={t(
-                isExcluded ? "logDish.tapToIncludeIngredient" : "logDish.tapToExcludeIngredient",
-              )}
-              onPress={() => toggleExcluded(ingredient)}
-              muted={isExcluded}
-              weightInput={{
-                onChangeText: (text) => setWeight(ingredient, text),
-                editable: !isExcluded,
-              }}
-            />
-          </UseAsFoodSwipeRow>
-        );
-      })}
+      {dish.ingredients.map((ingredient, index) => (
+        <Ingredient
+          key={ingredient.id}
+          ingredient={ingredient}
+          weight={weights[ingredient.id] ?? ""}
+          isExcluded={excludedIds.has(ingredient.id)}
+          hasBarcode={barcodes.has(foodNameKey(ingredient.food_name))}
+          peek={isHinting && index === 0}
+          onChangeWeight={(text) => setWeight(ingredient, text)}
+          onToggle={() => toggleExcluded(ingredient)}
+        />
+      ))}
     </View>
   );
 }
+
+interface IngredientProps {
+  ingredient: DishIngredient;
+  /** As typed. */
+  weight: string;
+  isExcluded: boolean;
+  hasBarcode: boolean;
+  peek: boolean;
+  onChangeWeight: (text: string) => void;
+  onToggle: () => void;
+}
+
+const Ingredient = memoControl(function Ingredient({
+  ingredient,
+  weight,
+  isExcluded,
+  hasBarcode,
+  peek,
+  onChangeWeight,
+  onToggle,
+}: IngredientProps) {
+  const { t } = useTranslation();
+  return (
+    <UseAsFoodSwipeRow
+      peek={peek}
+      onUseAsFood={() => router.push(buildUseAsFoodRoute(ingredient, weight))}
+    >
+      <IngredientRowBody
+        name={ingredient.food_name}
+        kcalPer100={ingredient.kcal_per_100}
+        weight={weight}
+        kcalUnit={t("addEntry.kcalUnit")}
+        hasBarcode={hasBarcode}
+        hint={t(isExcluded ? "logDish.tapToIncludeIngredient" : "logDish.tapToExcludeIngredient")}
+        onPress={onToggle}
+        muted={isExcluded}
+        weightInput={{ onChangeText: onChangeWeight, editable: !isExcluded }}
+      />
+    </UseAsFoodSwipeRow>
+  );
+});
 
 interface SummaryProps {
   logDish: LogDish;
