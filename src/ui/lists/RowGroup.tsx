@@ -1,4 +1,4 @@
-import { Children, Fragment, type ReactNode } from "react";
+import { Children, Fragment, type ReactElement, type ReactNode } from "react";
 import { Card } from "./Card";
 import { Divider } from "./Divider";
 
@@ -11,11 +11,12 @@ import { Divider } from "./Divider";
  *     </RowGroup>
  */
 export function RowGroup({ children }: { children: ReactNode }) {
+  // It gives each row a key, which stays when other rows come and go.
+  const rows = Children.toArray(children) as ReactElement[];
   return (
     <Card padding="none">
-      {Children.toArray(children).map((row, index) => (
-        // biome-ignore lint/suspicious/noArrayIndexKey: the rows have keys of their own
-        <Fragment key={index}>
+      {rows.map((row, index) => (
+        <Fragment key={row.key}>
           {index > 0 && <Divider />}
           {row}
         </Fragment>
