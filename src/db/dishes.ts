@@ -155,7 +155,7 @@ export function updateDishIngredientWeights(
   db: Database,
   dishId: string,
   weights: Readonly<Record<string, number>>,
-): Promise<Pick<RunResult, "changes">> {
+): Promise<RunResult> {
   const now = nowIso();
   return db.transaction(async (tx) => {
     const { changes } = await tx.run(

@@ -13,8 +13,6 @@ import {
 import { nowIso } from "@/values/dates";
 import { IS_MARKED_DONE, syncSessionDoneEntry } from "./sessionDoneEntry";
 
-type Changes = Pick<RunResult, "changes">;
-
 export function listUpcomingEvents(
   db: Database,
   from: string,
@@ -106,7 +104,7 @@ export async function setEventFuel(
   db: Database,
   id: string,
   settings: Partial<FuelSettings>,
-): Promise<Changes> {
+): Promise<RunResult> {
   const { fuel_tier, expected_min, fuel_plan } = settings;
   if (Object.values(settings).every((value) => value === undefined)) return { changes: 0 };
   return updateRow(db, "events", id, {
@@ -132,14 +130,18 @@ export function setSessionEstOverride(
   id: string,
   kcal: number | null,
   carbPct: number | null,
-): Promise<Changes> {
+): Promise<RunResult> {
   return changeSessionMetrics(db, id, {
     estKcalOverride: kcal ?? undefined,
     estCarbPctOverride: carbPct ?? undefined,
   });
 }
 
-export function setSessionManualDone(db: Database, id: string, isDone: boolean): Promise<Changes> {
+export function setSessionManualDone(
+  db: Database,
+  id: string,
+  isDone: boolean,
+): Promise<RunResult> {
   return changeSessionMetrics(db, id, { manualDone: isDone || undefined });
 }
 
@@ -176,7 +178,7 @@ function changeSessionMetrics(db: Database, id: string, change: SessionMetrics) 
 export async function softDeleteIntervalsSessionsByIds(
   db: Database,
   intervalsIds: readonly string[],
-): Promise<Changes> {
+): Promise<RunResult> {
   if (intervalsIds.length === 0) return { changes: 0 };
   return softDelete(
     db,
