@@ -7,8 +7,8 @@ import { fmtFullDate, toLocale } from "@/values/dates";
 interface CalendarRowProps {
   name: string;
   date: string;
-  /** What is known beside the name, the most important first. */
-  details: readonly string[];
+  /** Beside the name, the most important first. What is not known is left out. */
+  details: readonly (string | false | null)[];
   /** Stands before the name. */
   leading?: ReactNode;
   badges: ReactNode;
@@ -34,7 +34,7 @@ export function CalendarRow({ name, date, details, leading, badges, onPress }: C
       </View>
       <View className="flex-row items-center gap-1.5">
         <Text numberOfLines={1} className="flex-1 text-xs text-muted">
-          {details.join(" · ")}
+          {details.filter(Boolean).join(" · ")}
         </Text>
         {badges}
       </View>

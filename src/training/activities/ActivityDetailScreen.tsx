@@ -5,7 +5,6 @@ import { useCallback } from "react";
 import { useTranslation } from "react-i18next";
 import type { EntryRow } from "@/records/rows.types";
 import { useRouteParams } from "@/shell/useRouteParams";
-import { intervalsActivityIdFromEntryId } from "@/training/intervals/intervalsEntryId";
 import { PlanWeekButton } from "@/training/sessions/PlanWeekButton";
 import { FormActionBar } from "@/ui/forms/FormActionBar";
 import { HeaderActionsRow } from "@/ui/header/HeaderActionsRow";
@@ -22,6 +21,7 @@ import { ActivityTitle } from "./ActivityTitle";
 import { AnalyzeBar } from "./AnalyzeBar";
 import { activityEditRoute } from "./activityEditRoute";
 import { useActivityAnalysisNote } from "./useActivityAnalysisNote";
+import { activityIdOf } from "./useActivityOnPlatform";
 import { useShownActivity } from "./useShownActivity";
 
 /** One logged activity: what it burned, and what was measured. */
@@ -68,8 +68,7 @@ const MENU = {
 
 function useDetailHeader(row: EntryRow | null, onDelete: () => void) {
   const { t } = useTranslation();
-  const activityId =
-    row?.source === "intervals_icu" ? intervalsActivityIdFromEntryId(row.id) : null;
+  const activityId = activityIdOf(row);
   const items = useMenuItems(MENU, {
     edit: row && (() => router.push(activityEditRoute(row))),
     remove: row && onDelete,

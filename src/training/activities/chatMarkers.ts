@@ -20,11 +20,11 @@ export function isNoteMessage(content: string): boolean {
 
 /** The last one counts; older ones may have stayed when it replaced them. */
 export function findStoredAnalysis(messages: readonly ActivityMessage[]): ActivityMessage | null {
-  return messages.filter(({ content }) => isAnalysisMessage(content)).at(-1) ?? null;
+  return messages.findLast(({ content }) => isAnalysisMessage(content)) ?? null;
 }
 
 export function findStoredNote(messages: readonly ActivityMessage[]): ActivityMessage | null {
-  return messages.filter(({ content }) => isNoteMessage(content)).at(-1) ?? null;
+  return messages.findLast(({ content }) => isNoteMessage(content)) ?? null;
 }
 
 /** The text of an analysis message. */

@@ -10,11 +10,13 @@ export interface ActivityOnPlatform extends IntervalsCredentials {
 }
 
 /** What the training platform knows an entry by; null when it doesn't, or can't be asked. */
-export function useActivityOnPlatform(
-  entry: Pick<EntryRow, "id" | "source"> | null,
-): ActivityOnPlatform | null {
+export function useActivityOnPlatform(entry: EntryRow | null): ActivityOnPlatform | null {
   const { credentials } = useIntervalsConnection();
-  const activityId =
-    entry?.source === "intervals_icu" ? intervalsActivityIdFromEntryId(entry.id) : null;
+  const activityId = activityIdOf(entry);
   return credentials && activityId ? { ...credentials, activityId } : null;
+}
+
+/** Also without a connection to the platform. */
+export function activityIdOf(entry: EntryRow | null): string | null {
+  return entry?.source === "intervals_icu" ? intervalsActivityIdFromEntryId(entry.id) : null;
 }

@@ -20,5 +20,5 @@ export const useAnalyzedStore = createPersistedStore<AnalyzedState>({
 });
 
 export function selectIsAnalyzed(id: string | null | undefined) {
-  return ({ ids }: AnalyzedState): boolean => Boolean(id) && ids.includes(id as string);
+  return ({ ids }: AnalyzedState): boolean => ids.includes(id ?? "");
 }

@@ -39,15 +39,13 @@ export function EventRowBody({ event, onPress }: EventRowBodyProps) {
   );
 }
 
-function listDetails(event: EventRecord, t: TFunction): string[] {
-  const { date, priority, sport, distance_m } = event;
-  const details = [
+function listDetails({ date, priority, sport, distance_m }: EventRecord, t: TFunction) {
+  return [
     t("events.countdownDays", { count: daysBetweenISO(todayISO(), date) }),
     priority,
     sportName(sport, t),
     distance_m !== null && formatKilometres(distance_m),
   ];
-  return details.filter((detail) => typeof detail === "string" && detail !== "") as string[];
 }
 
 /** The targets will follow the event, or do so already. */

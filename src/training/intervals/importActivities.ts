@@ -3,10 +3,9 @@ import { pairSession } from "@/db/events";
 import type { Database } from "@/platform/database/database.types";
 import { getActivitiesForDate, type IntervalsActivity } from "./api/getActivities";
 import { toActivityEntry } from "./toActivityEntry";
+import type { IntervalsCredentials } from "./useIntervalsConnection";
 
-interface ActivityDay {
-  apiKey: string;
-  athleteId: string;
+interface ActivityDay extends IntervalsCredentials {
   date: string;
 }
 

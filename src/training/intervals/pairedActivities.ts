@@ -6,6 +6,7 @@ import type { IntervalsPlannedSession } from "@/records/intervals.types";
 import { getActivitiesForDate, type IntervalsActivity } from "./api/getActivities";
 import { intervalsEntryId } from "./intervalsEntryId";
 import { toActivityEntry } from "./toActivityEntry";
+import type { IntervalsCredentials } from "./useIntervalsConnection";
 
 /*
  * Once the platform pairs a session with an activity, the entry that the session got when the user
@@ -13,16 +14,14 @@ import { toActivityEntry } from "./toActivityEntry";
  * been logged, and its day would lose what was burned.
  */
 
-interface Calendar {
-  apiKey: string;
-  athleteId: string;
+export interface PlatformCalendar extends IntervalsCredentials {
   sessions: readonly IntervalsPlannedSession[];
 }
 
 /** Asks the platform for what `logPairedActivities` will have to log. */
 export async function readPairedActivities(
   db: Database,
-  { apiKey, athleteId, sessions }: Calendar,
+  { apiKey, athleteId, sessions }: PlatformCalendar,
 ): Promise<IntervalsActivity[]> {
   const pairs = await listUnloggedPairs(db, sessions);
   const dates = [...new Set(pairs.map(({ date }) => date))];

@@ -8,14 +8,13 @@ import type { Database } from "@/platform/database/database.types";
 import type { Profile } from "@/records/profile";
 import { shiftDay } from "@/values/dates";
 import { getCalendarWindow } from "./api/getCalendarWindow";
-import { findLostActivities } from "./lostActivities";
+import { findLostActivities } from "./findLostActivities";
 import { logPairedActivities, readPairedActivities } from "./pairedActivities";
 import { reconcileIntervalsEventsKeepingPlan } from "./reconcileIntervalsEvents";
+import type { IntervalsCredentials } from "./useIntervalsConnection";
 
-interface CalendarSync {
+interface CalendarSync extends IntervalsCredentials {
   db: Database;
-  apiKey: string;
-  athleteId: string;
   today: string;
   /** The account that new events belong to. */
   userId: string | null;

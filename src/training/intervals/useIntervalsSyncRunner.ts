@@ -1,6 +1,6 @@
-import { useCallback, useState } from "react";
 import { logFailure } from "@/platform/logFailure";
 import { useIntervalsSyncingStore } from "@/platform/networkActivity";
+import { useAppAlert } from "@/ui/overlays/useAppAlert";
 import { normalizeIntervalsError } from "./normalizeIntervalsError";
 import { useIntervalsConnection } from "./useIntervalsConnection";
 
@@ -37,8 +37,7 @@ interface SyncRunner {
 export function useIntervalsSyncRunner(): SyncRunner {
   const { apiKey, athleteId, connected } = useIntervalsConnection();
   const syncing = useIntervalsSyncingStore(({ inFlight }) => inFlight > 0);
-  const [alert, setAlert] = useState<SyncAlert | null>(null);
-  const clearAlert = useCallback(() => setAlert(null), []);
+  const { alert, showAlert, clearAlert } = useAppAlert();
 
   const run = async <Result>(job: SyncJob<Result>) => {
     if (!apiKey || !athleteId) return;
@@ -47,11 +46,11 @@ export function useIntervalsSyncRunner(): SyncRunner {
     try {
       const result = await job.perform(apiKey, athleteId);
       await job.onSuccess?.(result);
-      setAlert(job.formatResult(result));
+      const { message, title } = job.formatResult(result);
+      showAlert(message, title);
     } catch (error) {
       logFailure("A job for intervals.icu")(error);
-      const message = normalizeIntervalsError(error) ?? job.errorFallbackMessage;
-      setAlert({ title: job.errorTitle, message });
+      showAlert(normalizeIntervalsError(error) ?? job.errorFallbackMessage, job.errorTitle);
     } finally {
       end();
     }

@@ -47,20 +47,15 @@ export function SessionRowBody({ session, onPress }: SessionRowBodyProps) {
   );
 }
 
-function listDetails(
-  metrics: SessionMetrics | null,
-  recordedSport: string | null,
-  t: TFunction,
-): string[] {
+function listDetails(metrics: SessionMetrics | null, recordedSport: string | null, t: TFunction) {
   const { sport = recordedSport, plannedTimeS, plannedLoad } = metrics ?? {};
-  const details = [
+  return [
     sportName(sport, t),
     plannedTimeS !== undefined && formatDuration(plannedTimeS),
     plannedLoad !== undefined &&
       t("events.sessions.plannedLoad", { load: roundWhole(plannedLoad) }),
     estimateText(metrics, t),
   ];
-  return details.filter((detail) => typeof detail === "string" && detail !== "") as string[];
 }
 
 function estimateText(metrics: SessionMetrics | null, t: TFunction): string | null {

@@ -1,5 +1,5 @@
-import { byDate } from "@/values/dates";
-import { type Fields, numberOrNull, readRecords } from "@/values/fields";
+import { byDate, isCalendarDate } from "@/values/dates";
+import { dayOrNull, type Fields, numberOrNull, readRecords } from "@/values/fields";
 import { athletePath, requestIntervals } from "./requestIntervals";
 
 export interface WellnessDay {
@@ -32,8 +32,8 @@ export async function getWellness(
 }
 
 function readWellnessDay(fields: Fields): WellnessDay | null {
-  const date = typeof fields.id === "string" && /^\d{4}-\d{2}-\d{2}/.exec(fields.id)?.[0];
-  if (!date) return null;
+  const date = dayOrNull(fields.id);
+  if (date === null || !isCalendarDate(date)) return null;
   return {
     date,
     restingHr: numberOrNull(fields.restingHR),

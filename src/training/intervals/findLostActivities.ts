@@ -6,12 +6,7 @@ import { parseSessionMetrics } from "@/records/sessionMetrics";
 import { shiftDay } from "@/values/dates";
 import { getActivitiesInRange } from "./api/getActivities";
 import { intervalsEntryId } from "./intervalsEntryId";
-
-interface Calendar {
-  apiKey: string;
-  athleteId: string;
-  sessions: readonly IntervalsPlannedSession[];
-}
+import type { PlatformCalendar } from "./pairedActivities";
 
 /**
  * The entries of activities that the platform has deleted, as far as sessions were paired with them.
@@ -20,7 +15,7 @@ interface Calendar {
  */
 export async function findLostActivities(
   db: Database,
-  { apiKey, athleteId, sessions }: Calendar,
+  { apiKey, athleteId, sessions }: PlatformCalendar,
 ): Promise<string[]> {
   const entries = await listUnpairedActivities(db, sessions);
   const days = entries.map(({ date }) => date).sort();
