@@ -19,6 +19,7 @@ import { reloadReminders } from "@/notifications/schedule/reloadReminders";
 import { scheduleReminder } from "@/notifications/schedule/scheduleReminder";
 import { useReminderStore } from "@/notifications/schedule/useReminderStore";
 import type { Database } from "@/platform/database/database.types";
+import { logFailure } from "@/platform/logFailure";
 import type { DataCategory } from "@/records/dataCategories";
 import { GESTURE_ACTIONS, useGestureActionStore } from "@/records/gestureActions";
 import { deleteAttachments } from "@/training/plans/attachments/pickAttachments";
@@ -47,22 +48,22 @@ export async function applyBackup(
     // Old as they are, the records would pass for ones that the cloud has.
     useSyncStore.getState().forgetSent();
     await importAllData(db, backup, categories);
+    // A sync that waits must not begin with what is known about the old data.
     await runFollowUps([
       () => changesReminders && deleteStrayPlanReminders(db),
       () => deleteFilesOfGone(plansBefore, db),
       () => userId && claimOrphanedRows(db, userId),
+      () => reloadBasket(db, withAny("log")),
+      () => withAny("profile") && reloadProfile(db),
+      () => withAny("foods") && renewSystemFoods(db),
+      () => withAny("theme") && restoreAppearance(backup),
+      () => withAny("reminders") && restoreAutoBackup(backup),
       // Otherwise the log on this phone may be the only one there is.
       () => withAny("log") && archiveOnce(db, { force: true }),
     ]);
   });
-  await runFollowUps([
-    () => reloadBasket(db, withAny("log")),
-    () => withAny("profile") && reloadProfile(db),
-    () => withAny("foods") && renewSystemFoods(db),
-    () => withAny("theme") && restoreAppearance(backup),
-    () => withAny("reminders") && restoreAutoBackup(backup),
-    () => changesReminders && restoreReminders(db),
-  ]);
+  // The user may be asked for a permission, for which no sync should wait.
+  if (changesReminders) await restoreReminders(db).catch(logFailure("Restoring reminders"));
   const language = SUPPORTED_LANGUAGES.find((known) => known === backup.profile?.language);
   return { language: (withAny("profile") && language) || null };
 }
