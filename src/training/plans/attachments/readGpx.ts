@@ -1,4 +1,5 @@
 import { decodeEntities } from "@/values/decodeEntities";
+
 export interface TrackPoint {
   lat: number;
   lon: number;

@@ -1,7 +1,7 @@
 import type { TrainingPlanWeekRow } from "@/records/rows.types";
 import { daysBetweenISO, getWeekStart, shiftDay } from "@/values/dates";
 
-/**
+/*
  * The weeks of a plan count from 1. The first begins on the plan's start date and ends on that week's
  * Sunday; the others run from Monday to Sunday.
  */

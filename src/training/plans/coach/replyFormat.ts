@@ -1,6 +1,6 @@
 import { MAX_SESSION_MIN, MIN_SESSION_MIN } from "./parseTrainingResponse";
 
-/**
+/*
  * What the AI is told of the reply that `parseTrainingResponse` reads, and of the workouts in it. Each
  * example is a workout that needs no repair.
  */

@@ -2,10 +2,13 @@ import { dataBlock } from "@/ai/prompts/dataBlock";
 import { truncateForPrompt } from "@/ai/prompts/truncateForPrompt";
 import type { SummaryActivity, WeekSummary } from "../stored/weekSummary";
 
+/** Whenever it was made. */
+export type WeekReport = Omit<WeekSummary, "generatedAt">;
+
 const MAX_COACH_NOTE_CHARS = 600;
 
 /** What a prompt tells of a past week. */
-export function summaryLines(summary: WeekSummary): string[] {
+export function summaryLines(summary: WeekReport): string[] {
   const { planned, activities, aiText } = summary;
   return [
     totalsLine(summary),
@@ -20,7 +23,7 @@ export function summaryLines(summary: WeekSummary): string[] {
   ];
 }
 
-function totalsLine(summary: WeekSummary): string {
+function totalsLine(summary: WeekReport): string {
   const { weekStart, weekEnd, sessionCount, totalMinutes, totalLoad, avgHr } = summary;
   const sports = Object.entries(summary.minutesBySport)
     .map(([sport, minutes]) => `${sport} ${minutes} min`)

@@ -9,7 +9,7 @@ import type { ParsedSession } from "../coach/parseTrainingResponse";
 import type { PlanRunContext } from "../coach/planRunContext.types";
 import { TrainingGenerateError } from "../coach/TrainingGenerateError";
 import { loadEnergyHistory } from "../platform/loadIntervalsEnergyHistory";
-import { storeWeek, writeWeek } from "../platform/writeWeek";
+import { storeWeek, type WeekRow, writeWeek } from "../platform/writeWeek";
 import {
   isStoredWeekSynced,
   type StoredSession,
@@ -74,16 +74,14 @@ export async function generateNextWeek(
     : await planWeek(run, chosen, options);
   let { week } = planned;
   if (!unwritten) {
-    await requireActivePlan(run);
     // "failed" until it is written: the app may be closed in between.
     week = { ...week, intervals_status: isWritten ? "failed" : "not_synced" };
-    await storeWeek(run.db, { ...row, generated_at: nowIso() }, week);
+    await storeNewWeek(run, row, week);
   }
   if (target && history) {
     const samples = await history;
     if (run.signal.aborted) throw new TrainingGenerateError("cancelled", { weekIndex });
-    const deleteFirst = [...new Set(week.pending_delete_event_ids)];
-    week = await writeWeek(run, { credentials: target, row, week, deleteFirst, history: samples });
+    week = await writeWeek(run, { credentials: target, row, week, history: samples });
   }
   await advancePlan(run, chosen);
 
@@ -99,9 +97,12 @@ export async function generateNextWeek(
 }
 
 /** Another phone may have ended the plan, or deleted it, while the coach was thinking. */
-async function requireActivePlan({ db, plan }: PlanRunContext): Promise<void> {
-  const stored = await getPlan(db, plan.id);
-  if (stored?.status !== "active") throw new TrainingGenerateError("planEnded");
+function storeNewWeek({ db, plan }: PlanRunContext, row: WeekRow, week: StoredWeek): Promise<void> {
+  return db.transaction(async (tx) => {
+    const stored = await getPlan(tx, plan.id);
+    if (stored?.status !== "active") throw new TrainingGenerateError("planEnded");
+    await storeWeek(tx, { ...row, generated_at: nowIso() }, week);
+  });
 }
 
 async function planWeek(run: PlanRunContext, chosen: ChosenWeek, options: GenerateOptions) {

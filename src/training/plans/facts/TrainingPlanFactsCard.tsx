@@ -1,8 +1,9 @@
 import { useTranslation } from "react-i18next";
 import type { TrainingPlanRow } from "@/records/rows.types";
+import type { Fact } from "@/training/FactList";
 import { fmtShortDate, toLocale } from "@/values/dates";
 import { PLAN_LEVELS } from "../planLevels";
-import { type FactRow, FactRows } from "./FactRows";
+import { FactRows } from "./FactRows";
 import { endedDate } from "./planDates";
 import type { PlanFacts } from "./planFacts";
 
@@ -18,11 +19,11 @@ export function TrainingPlanFactsCard({ plan, facts }: TrainingPlanFactsCardProp
 
   const { hours_per_week: hours, total_weeks: weeks } = plan;
   const level = PLAN_LEVELS.find((known) => known === plan.level);
-  const rows: [label: string, value: string | null][] = [
+  const rows: Fact[] = [
     [t("trainings.new.levelLabel"), level ? t(`trainings.new.level.${level}`) : plan.level],
     [
       t("trainings.new.hoursLabel"),
-      hours ? t("trainings.history.hoursValue", { hours: hours.toLocaleString(locale) }) : null,
+      hours && t("trainings.history.hoursValue", { hours: hours.toLocaleString(locale) }),
     ],
     [t("trainings.history.startDate"), dateText(plan.start_date)],
     [t("trainings.history.eventDate"), dateText(plan.event_date)],
@@ -34,9 +35,5 @@ export function TrainingPlanFactsCard({ plan, facts }: TrainingPlanFactsCardProp
     [t("trainings.history.generated"), t("trainings.history.weeksCount", { count: facts.weeks })],
     [t("trainings.history.sessionsLabel"), facts.sessions.toLocaleString(locale)],
   ];
-  return (
-    <FactRows
-      rows={rows.flatMap(([label, value]): FactRow[] => (value ? [{ label, value }] : []))}
-    />
-  );
+  return <FactRows rows={rows} />;
 }

@@ -3,7 +3,7 @@ import { storedWeekEnd } from "../calendar/planWeeks";
 import { latestSummaryFreshness } from "./summaryFreshness";
 import { hasFailedWrite, isEmptyWeek } from "./weekState";
 
-/**
+/*
  * When the next week of a plan may be generated: from the last day of its latest week on, and with a
  * summary of that week, unless the user does without. A week that could not be written to
  * intervals.icu comes first, whatever these rules say.

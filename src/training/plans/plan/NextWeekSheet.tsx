@@ -30,9 +30,7 @@ export function NextWeekSheet({
     void wishes.submit(run);
   };
   const generateNext = (note: string) =>
-    isAfterBreak
-      ? generateAfterBreak(note)
-      : generate(note.trim() ? { userNote: note } : undefined);
+    isAfterBreak ? generateAfterBreak(note) : generate({ userNote: note });
   return (
     <TrainingPlanRegenerateSheet
       next

@@ -13,6 +13,5 @@ export async function syncWeekToIntervals(
   const target = await requireWeek(run, weekIndex);
   const history = await loadEnergyHistory(run, target.credentials);
   if (run.signal.aborted) throw new TrainingGenerateError("cancelled", { weekIndex });
-  const deleteFirst = [...new Set(target.week.pending_delete_event_ids)];
-  return writeWeek(run, { ...target, deleteFirst, history });
+  return writeWeek(run, { ...target, history });
 }

@@ -22,8 +22,6 @@ interface WeekToWrite {
   /** The row that the week is stored in, for every step of the write. */
   row: WeekRow;
   week: StoredWeek;
-  /** Workouts that make room first: the new ones have the ids that the app gave to the old ones. */
-  deleteFirst: readonly string[];
   history: readonly ActivityEnergySample[];
 }
 
@@ -33,7 +31,7 @@ interface WeekToWrite {
  */
 export async function writeWeek(
   run: PlanRunContext,
-  { credentials, row, week, deleteFirst, history }: WeekToWrite,
+  { credentials, row, week, history }: WeekToWrite,
 ): Promise<StoredWeek> {
   const { db, today, signal } = run;
   const { apiKey, athleteId } = credentials;
@@ -44,7 +42,8 @@ export async function writeWeek(
     .filter(({ eventId, date }) => !eventId && date >= today)
     .map((session) => toWorkout(session, history));
   const strays = workouts.length > 0 ? await findStrays(run, { credentials, row, week }) : [];
-  const surplus = [...new Set([...deleteFirst, ...strays])];
+  // They make room first: the new ones have the ids that the app gave to the old ones.
+  const surplus = [...new Set([...(week.pending_delete_event_ids ?? []), ...strays])];
 
   let current = week;
   if (surplus.length > 0) {

@@ -22,11 +22,6 @@ export function usePlanBusyOverlay({ busy, stage, cancel, pulling }: PlanActivit
   };
 }
 
-function planBusyMessage(
-  t: TFunction,
-  busy: PlanRunKind | null,
-  stage: PlanRunStage | null,
-): string {
-  if (busy === null) return "";
+function planBusyMessage(t: TFunction, busy: PlanRunKind, stage: PlanRunStage | null): string {
   return busy === "generate" ? t(I18N[stage ?? "generating"]) : t(`trainings.plan.busy.${busy}`);
 }

@@ -127,13 +127,13 @@ export function useTrainingPlan(planId: string | null = null): TrainingPlanContr
     },
     generateAfterBreak: async (note) => {
       const { breakHint } = gates;
-      return breakHint !== null && generate({ ...wishes(note), returnFromBreak: breakHint });
+      return breakHint !== null && generate({ userNote: note, returnFromBreak: breakHint });
     },
     regenerate: async (weekIndex, note) => {
       const week = weeks.find(({ week_index }) => week_index === weekIndex);
       if (week && !gates.canRegenerate(week)) return false;
       const returnFromBreak = parseStoredSessions(week?.sessions_json)?.return_from_break;
-      return generate({ weekIndex, ...wishes(note), ...(returnFromBreak && { returnFromBreak }) });
+      return generate({ weekIndex, userNote: note, returnFromBreak });
     },
     syncWeek: async (weekIndex) => {
       const outcome = await runPlanAction("sync", (run) => syncWeekToIntervals(run, weekIndex));
@@ -185,10 +185,6 @@ function usePlanGates({ plan, weeks, event }: PlanState, withoutSummary: boolean
 function useOwnRun(planId: string | undefined) {
   const { planId: runningId, busy, stage } = useTrainingRunStore();
   return runningId === planId ? { busy, stage } : { busy: null, stage: null };
-}
-
-function wishes(note = ""): GenerateOptions {
-  return note.trim() ? { userNote: note } : {};
 }
 
 /** The week is there, but not in the calendar of intervals.icu. */

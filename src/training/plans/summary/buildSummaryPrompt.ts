@@ -5,13 +5,12 @@ import type { Language } from "@/i18n/i18n";
 import { wellnessBlock } from "@/training/activities/wellnessBlock";
 import { cleanName } from "../coach/cleanName";
 import { MAX_EXTRA_INFO_PROMPT_CHARS } from "../coach/promptLimits";
-import { summaryLines } from "../coach/summaryLines";
+import { summaryLines, type WeekReport } from "../coach/summaryLines";
 import type { CoachPrompt } from "../coach/trainingPrompt.types";
-import type { WeekSummary } from "../stored/weekSummary";
 import type { WeekHistory } from "./fetchWeekHistory";
 
 interface SummaryPromptInput {
-  summary: WeekSummary;
+  summary: WeekReport;
   history: Pick<WeekHistory, "activities" | "verdicts" | "wellness">;
   /** The athlete's own words on the week. */
   extraInfo: string;

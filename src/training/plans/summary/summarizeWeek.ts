@@ -57,23 +57,21 @@ export async function summarizeWeek(
     plannedFromStored(parseStoredSessions(stored?.sessions_json), history),
   );
   const { activities, comments } = history;
-  const summary: WeekSummary = {
-    ...buildWeekSummary({ weekStart, weekEnd, activities, comments, planned, today }),
-    generatedAt: "",
-  };
+  const facts = buildWeekSummary({ weekStart, weekEnd, activities, comments, planned, today });
 
+  let aiText: string | undefined;
   let aiError: TrainingGenerateError | null = null;
   if (withAi) {
-    const prompt = buildSummaryPrompt({ summary, history, extraInfo, language });
+    const prompt = buildSummaryPrompt({ summary: facts, history, extraInfo, language });
     try {
-      summary.aiText = (await askCoach(run, "summary", prompt, weekIndex)).trim() || undefined;
+      aiText = (await askCoach(run, "summary", prompt, weekIndex)).trim() || undefined;
     } catch (error) {
       if (!(error instanceof TrainingGenerateError) || error.code === "cancelled") throw error;
       aiError = error;
     }
   }
 
-  summary.generatedAt = nowIso();
+  const summary: WeekSummary = { ...facts, aiText, generatedAt: nowIso() };
   const { phase, block } = phaseOf(run, weekIndex);
   await upsertWeek(db, {
     id: newId(),

@@ -1,6 +1,7 @@
 import { useTranslation } from "react-i18next";
 import { Text } from "react-native";
 import { PLAN_SPORTS } from "@/records/planSports";
+import type { Fact } from "@/training/FactList";
 import { fmtShortDate, toLocale } from "@/values/dates";
 import { FactRows } from "../../facts/FactRows";
 import { MAX_ENDED_PLANS } from "../../lifecycle/trimEndedPlans";
@@ -26,7 +27,7 @@ export function SummaryStep({ form }: { form: StartPlanForm }) {
   );
 }
 
-function useSummaryRows(form: StartPlanForm) {
+function useSummaryRows(form: StartPlanForm): Fact[] {
   const { t, i18n } = useTranslation();
   const locale = toLocale(i18n.language);
   const { selectedEvent, bEvents, attachments } = form;
@@ -35,7 +36,7 @@ function useSummaryRows(form: StartPlanForm) {
   const sports = PLAN_SPORTS.filter((sport) => form.sports.includes(sport));
 
   const bEventLines = bEvents.map((event) => eventLabel(event, locale)).join("\n");
-  // Null hides a row, an empty text is told as "not set".
+  // What is null is left out, an empty text is told as "not set".
   const rows: [label: string, value: string | null][] = [
     [
       t("trainings.new.targetLabel"),
@@ -63,7 +64,8 @@ function useSummaryRows(form: StartPlanForm) {
         : "",
     ],
   ];
-  return rows.flatMap(([label, value]) =>
-    value === null ? [] : [{ label, value: value || t("trainings.new.summaryNone") }],
-  );
+  return rows.map(([label, value]) => [
+    label,
+    value === "" ? t("trainings.new.summaryNone") : value,
+  ]);
 }
