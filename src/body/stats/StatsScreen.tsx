@@ -10,7 +10,6 @@ import { useNoteSheetStore } from "@/today/useNoteSheetStore";
 import { SegmentedControl } from "@/ui/forms/SegmentedControl";
 import { LoadError } from "@/ui/screen/LoadError";
 import { SectionLoading } from "@/ui/screen/SectionLoading";
-import { useStableCallback } from "@/ui/useStableCallback";
 import { getWeekStart, shiftDay } from "@/values/dates";
 import { StatsBreakdownView } from "./breakdown/StatsBreakdownView";
 import { StatsTrendsView } from "./trends/StatsTrendsView";
@@ -37,9 +36,7 @@ export function StatsScreen() {
   const [weekOffset, setWeekOffset] = useState(0);
   const weekStart = shiftDay(getWeekStart(today), 7 * weekOffset);
   const week = useWeeklyStats(weekStart, profile);
-  const stepWeek = useStableCallback((step: 1 | -1) =>
-    setWeekOffset((offset) => Math.min(0, offset + step)),
-  );
+  const stepWeek = (step: 1 | -1) => setWeekOffset((offset) => Math.min(0, offset + step));
   useFab({
     actions: useFabActions(PRIMARY_ACTIONS),
     onLongPress: useNoteSheetStore.getState().open,

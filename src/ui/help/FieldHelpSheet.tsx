@@ -1,4 +1,3 @@
-import { useCallback } from "react";
 import { HelpSheet, type HelpSheetProps } from "./HelpSheet";
 import { type HelpSheetKey, useHelpSheetStore } from "./helpSheets";
 
@@ -19,9 +18,9 @@ interface FieldHelpSheetProps extends Omit<HelpSheetProps, "visible" | "onClose"
  */
 export function FieldHelpSheet({ sheetKey, ...help }: FieldHelpSheetProps) {
   const visible = useHelpSheetStore((state) => state.active === sheetKey);
-  const closeOwn = useCallback(() => {
+  const closeOwn = () => {
     const { active, close } = useHelpSheetStore.getState();
     if (active === sheetKey) close();
-  }, [sheetKey]);
+  };
   return <HelpSheet {...help} visible={visible} onClose={closeOwn} />;
 }

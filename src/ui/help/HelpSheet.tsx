@@ -3,10 +3,10 @@ import { useTranslation } from "react-i18next";
 import { Text, View } from "react-native";
 import { Button } from "@/ui/Button";
 import { BottomSheet } from "@/ui/overlays/BottomSheet";
+import { useStableCallback } from "@/ui/useStableCallback";
 
 export interface HelpSheetProps {
   visible: boolean;
-  /** Always the same function. */
   onClose: () => void;
   titleKey: string;
   /** The fields' texts lie at "<prefix>.help.<field>.title" and ".body". */
@@ -22,7 +22,8 @@ export function HelpSheet(props: HelpSheetProps) {
   const { t } = useTranslation();
   const translate = t as (key: string) => string;
   // Left open, it would open by itself at the next visit of its screen.
-  useEffect(() => onClose, [onClose]);
+  const closeAtEnd = useStableCallback(onClose);
+  useEffect(() => closeAtEnd, [closeAtEnd]);
   return (
     <BottomSheet
       visible={visible}
