@@ -3,6 +3,7 @@ import { View } from "react-native";
 import { dayTargetsSignature } from "@/ai/completeDay/daySignature";
 import { useCompleteDaySync } from "@/ai/completeDay/useCompleteDaySync";
 import { useToday } from "@/diet/day/useToday";
+import type { PhaseReason } from "@/diet/modes/dayModes";
 import { afterEventSteps } from "@/diet/modes/nextSteps";
 import { useDebouncedValue } from "@/ui/useDebouncedValue";
 import { useStableCallback } from "@/ui/useStableCallback";
@@ -37,7 +38,7 @@ export const DayView = memo(function DayView(props: DayViewProps) {
   const mode = useScreenMode(figures.modeInput);
   const compact = useCompactView(isHardRaceDay);
   const [openSheet, setOpenSheet] = useState<DaySheet | null>(null);
-  const openCut = useStableCallback((reason: string | null) => {
+  const openCut = useStableCallback((reason: PhaseReason | null) => {
     const steps = afterEventSteps(profile, cutStatus, today);
     setOpenSheet(sheetFor(reason, steps.length > 0));
   });
@@ -111,7 +112,7 @@ function Late({ children }: { children: ReactNode }) {
 /** What a sheet opens over is not drawn again. */
 const MacrosCard = memo(MacrosSummaryCard);
 
-function sheetFor(reason: string | null, hasStepsAfterEvent: boolean): DaySheet {
+function sheetFor(reason: PhaseReason | null, hasStepsAfterEvent: boolean): DaySheet {
   if (reason === "recovery" || reason === "illness") return reason;
   return reason === "pre_event" && hasStepsAfterEvent ? "pre_event" : "cut";
 }

@@ -2,6 +2,7 @@ import { memo, useState } from "react";
 import { useTranslation } from "react-i18next";
 import { type LayoutChangeEvent, Text, View, type ViewProps } from "react-native";
 import { FadeIn, FadeOut, useAnimatedStyle } from "react-native-reanimated";
+import type { PhaseReason } from "@/diet/modes/dayModes";
 import { chromeHidden } from "@/shell/tabs/chromeHidden";
 import type { DayFigures } from "@/today/figures/calcDayFigures";
 import { CompactMacroBars, hasMacroTargets } from "@/today/macros/CompactMacroBars";
@@ -25,7 +26,7 @@ interface CalorieSummaryCardProps {
   figures: DayFigures;
   mode: ScreenMode;
   /** Opens what belongs to a reason, or to the cut for null. */
-  onOpenCut: (reason: string | null) => void;
+  onOpenCut: (reason: PhaseReason | null) => void;
 }
 
 /** What was eaten against the day's target, what was burned, and what is left. */

@@ -17,7 +17,7 @@ import { CarryOverBadge } from "./CarryOverBadge";
 interface DeficitChipsProps extends Pick<ViewProps, "onLayout"> {
   figures: DayFigures;
   /** Opens what belongs to a reason, or to the cut for null. */
-  onOpenCut: (reason: string | null) => void;
+  onOpenCut: (reason: PhaseReason | null) => void;
 }
 
 /** What a cut and the last days do to the target, or why the planned deficit rests. */

@@ -3,6 +3,7 @@ import { Text, View } from "react-native";
 import type { DayFigures } from "@/today/figures/calcDayFigures";
 import { AnimatedNumber } from "@/ui/amounts/AnimatedNumber";
 import { useColors } from "@/ui/theme/theme";
+import { UNKNOWN } from "@/values/numbers";
 
 /** What was burned, the balance, and what is left of the target. */
 export function EnergyRow({ figures }: { figures: DayFigures }) {
@@ -55,7 +56,7 @@ function EnergyCol({ label, value, valueColor }: EnergyColProps) {
         {label}
       </Text>
       {value === null ? (
-        <Text {...valueProps}>—</Text>
+        <Text {...valueProps}>{UNKNOWN}</Text>
       ) : (
         <AnimatedNumber value={value} {...valueProps} />
       )}

@@ -1,8 +1,8 @@
-import type { ParseKeys, TFunction } from "i18next";
+import type { TFunction } from "i18next";
 import { memo, useState } from "react";
 import { useTranslation } from "react-i18next";
 import { Pressable, Text, View } from "react-native";
-import { PRE_EVENT_TAG_COLOR } from "@/diet/modes/dayModes";
+import { type PhaseReason, PRE_EVENT_TAG_COLOR } from "@/diet/modes/dayModes";
 import { type FuelStep, fuelBadgeKind } from "@/diet/modes/getFuelStep";
 import { FUEL_TIER_COLOR } from "@/records/fuelTiers";
 import type { ScreenMode } from "@/today/screenMode/useScreenMode";
@@ -21,7 +21,7 @@ interface TodayDateHeaderProps {
   /** Null unless a cut takes something off the day. */
   activeDeficitKcal: number | null;
   /** Opens what belongs to a reason, or to the cut for null. */
-  onOpenCut: (reason: string | null) => void;
+  onOpenCut: (reason: PhaseReason | null) => void;
   isHardRaceDay: boolean;
   /** Only on a hard race day. */
   ultraColor?: string;
@@ -114,11 +114,7 @@ function DayModeBadge({ dayMode, fuelStep, onOpenCut, onExplain }: DayModeBadgeP
     );
   }
   return (
-    <ModeBadge
-      label={t(`cutPhase.reason.${mode}` as ParseKeys)}
-      color={color}
-      onPress={() => onOpenCut(mode)}
-    />
+    <ModeBadge label={t(`cutPhase.reason.${mode}`)} color={color} onPress={() => onOpenCut(mode)} />
   );
 }
 

@@ -11,8 +11,8 @@ export const CALENDAR_COLORS = {
 export type CalendarColor = keyof typeof CALENDAR_COLORS;
 
 /** How the day's food compares with its target; null for a day that tells nothing about it. */
-export function calendarColor(day: DayStat | undefined): CalendarColor | null {
-  if (!day || day.target === null || !isLoggedDay(day)) return null;
+export function calendarColor(day: DayStat): CalendarColor | null {
+  if (day.target === null || !isLoggedDay(day)) return null;
   if (day.kcal <= day.target) return "success";
   const isWithinUse = day.tdee === null || day.kcal <= day.tdee + day.activityKcal;
   return isWithinUse ? "warning" : "dangerStrong";

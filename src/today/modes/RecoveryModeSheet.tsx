@@ -11,6 +11,7 @@ import { BottomSheet } from "@/ui/overlays/BottomSheet";
 import { useOpeningCount } from "@/ui/overlays/useOpeningCount";
 import { useHeld } from "@/ui/useHeld";
 import { todayISO } from "@/values/dates";
+import { UNKNOWN } from "@/values/numbers";
 import type { ModeSheetProps } from "./modeSheet.types";
 import { NextStepsList } from "./NextStepsList";
 import { RecoveryModeFields } from "./RecoveryModeFields";
@@ -80,8 +81,10 @@ function OpenedSheet(props: RecoveryModeSheetProps) {
           <>
             <Text className="text-[15px] leading-5 text-foreground">
               {reason === "illness"
-                ? t("recoveryMode.statusActiveSince", { date: profile.recovery_start_date ?? "—" })
-                : t("recoveryMode.statusEndsOn", { date: profile.recovery_end_date ?? "—" })}
+                ? t("recoveryMode.statusActiveSince", {
+                    date: profile.recovery_start_date ?? UNKNOWN,
+                  })
+                : t("recoveryMode.statusEndsOn", { date: profile.recovery_end_date ?? UNKNOWN })}
             </Text>
             <NextStepsList steps={nextSteps} headingKey="recoveryMode.next" />
             <Button

@@ -1,4 +1,4 @@
-import { PRE_EVENT_TAG_COLOR } from "@/diet/modes/dayModes";
+import { type PhaseReason, PRE_EVENT_TAG_COLOR } from "@/diet/modes/dayModes";
 import { FUEL_TIER_COLOR } from "@/records/fuelTiers";
 import { sessionStatusColor } from "@/ui/theme/badgeColors";
 import type { Palette } from "@/ui/theme/palette";
@@ -10,12 +10,12 @@ const OVERLAY_MODES = ["ultra", "planned", "simulation"] as const;
 export type OverlayMode = (typeof OVERLAY_MODES)[number];
 
 export interface ScreenModeInput extends Record<OverlayMode, boolean> {
-  /** What changes the day's targets: an illness, a recovery, an event or a diet break. */
-  reason: string | null;
+  /** What changes the day's targets. */
+  reason: PhaseReason | null;
 }
 
 /** What tints the screen. An overlay wins over the day's reason. */
-export function resolveScreenMode(input: ScreenModeInput): string | null {
+export function resolveScreenMode(input: ScreenModeInput): OverlayMode | PhaseReason | null {
   return activeOverlayModes(input)[0] ?? input.reason;
 }
 

@@ -1,4 +1,5 @@
 import { useMemo, useState } from "react";
+import type { PhaseReason } from "@/diet/modes/dayModes";
 import { useColors } from "@/ui/theme/theme";
 import {
   activeOverlayModes,
@@ -10,13 +11,13 @@ import {
 
 /** The state that tints the whole Today screen. */
 export interface ScreenMode {
-  mode: string | null;
+  mode: OverlayMode | PhaseReason | null;
   active: boolean;
   /** Without a mode that of the last one, in which its tint fades away. */
   color: string;
   overlays: { mode: OverlayMode; color: string }[];
   /** What changes the day's targets, also when an overlay tints the screen. */
-  day: { mode: string; color: string } | null;
+  day: { mode: PhaseReason; color: string } | null;
 }
 
 export function useScreenMode({ ultra, planned, simulation, reason }: ScreenModeInput): ScreenMode {

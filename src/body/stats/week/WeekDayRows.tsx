@@ -6,6 +6,7 @@ import { Card } from "@/ui/lists/Card";
 import { mixHex } from "@/ui/theme/palette";
 import { useColors } from "@/ui/theme/theme";
 import { dateFormat, toLocale } from "@/values/dates";
+import { UNKNOWN } from "@/values/numbers";
 import { bgColor } from "../colorStyles";
 import { dimWhileLoading } from "../dimWhileLoading";
 import { isLoggedDay } from "../isLoggedDay";
@@ -74,7 +75,7 @@ function DayValue({ day, isToday }: { day: DayStat; isToday: boolean }) {
   if (!isLoggedDay(day)) {
     return (
       <Text className={`${className} text-muted`}>
-        {`— / ${target === null ? "—" : plain(target)}`}
+        {`${UNKNOWN} / ${target === null ? UNKNOWN : plain(target)}`}
       </Text>
     );
   }
