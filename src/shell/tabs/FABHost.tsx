@@ -3,6 +3,7 @@ import { create } from "zustand";
 import { SimulationBasketFab } from "@/food/basket/SimulationBasketFab";
 import { type ActionSheetItem, ActionsSheet } from "@/ui/overlays/ActionsSheet";
 import { useScreenSlot } from "@/ui/screen/useScreenSlot";
+import { useLastGiven } from "@/ui/useLastGiven";
 import { useStableCallback } from "@/ui/useStableCallback";
 
 /** What the centre add button does on a screen. */
@@ -56,10 +57,9 @@ export function useFABHost(): Host {
 export function FABHost({ children }: { children: ReactNode }) {
   const config = useFabStore((state) => state.config);
   const [isOpen, setIsOpen] = useState(false);
-  // A sheet on its way out keeps its rows, although the next screen has brought its own.
-  const [shownActions, setShownActions] = useState<FabConfig["actions"]>([]);
   if (isOpen && !config) setIsOpen(false);
-  if (isOpen && config && config.actions !== shownActions) setShownActions(config.actions);
+  // A sheet on its way out keeps its rows, although the next screen has brought its own.
+  const actions = useLastGiven(isOpen && config ? config.actions : null) ?? [];
 
   const host = useMemo(
     () => ({ config, openActionsSheet: () => setIsOpen(config !== null) }),
@@ -69,7 +69,7 @@ export function FABHost({ children }: { children: ReactNode }) {
     <HostContext.Provider value={host}>
       {children}
       <SimulationBasketFab />
-      <ActionsSheet visible={isOpen} actions={shownActions} onClose={() => setIsOpen(false)} />
+      <ActionsSheet visible={isOpen} actions={actions} onClose={() => setIsOpen(false)} />
     </HostContext.Provider>
   );
 }
