@@ -37,8 +37,11 @@ export async function syncIntervalsCalendar({
   const oldest = await getSessionSyncOldestISO(db, today);
   const newest = shiftDay(today, DAYS_AHEAD);
   const { races, sessions } = await getCalendarWindow(apiKey, athleteId, oldest, newest);
-  const activities = await readPairedActivities(db, { apiKey, athleteId, sessions });
-  const lostEntryIds = await findLostActivities(db, { apiKey, athleteId, sessions });
+  const calendar = { apiKey, athleteId, sessions };
+  const [activities, lostEntryIds] = await Promise.all([
+    readPairedActivities(db, calendar),
+    findLostActivities(db, calendar),
+  ]);
 
   const upcoming = races.filter(({ date }) => date >= today);
   const ofRaces = await reconcileIntervalsEventsKeepingPlan(
