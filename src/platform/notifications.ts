@@ -1,5 +1,6 @@
 import * as Service from "expo-notifications";
 import * as TaskManager from "expo-task-manager";
+import { parseObject } from "@/values/parseObject";
 import {
   type NotificationContent,
   type NotificationResponse,
@@ -171,11 +172,5 @@ function readContent(content: Service.NotificationContent): NotificationContent 
 
 /** In a background task the data still comes as the JSON text that the service stores. */
 function readData(content: Service.NotificationContent & { dataString?: string }) {
-  if (content.data) return content.data;
-  if (!content.dataString) return {};
-  try {
-    return JSON.parse(content.dataString) as Record<string, unknown>;
-  } catch {
-    return {};
-  }
+  return content.data ?? parseObject(content.dataString ?? "") ?? {};
 }

@@ -1,3 +1,4 @@
+import { parseList } from "@/values/parseList";
 import { logFailure } from "./logFailure";
 import { type DeliveredNotification, type Notifications, TAP_ACTION } from "./notifications.types";
 import { type QueuedNotification, simulateNotifications } from "./simulateNotifications";
@@ -10,7 +11,7 @@ const simulation = simulateNotifications({
   isPermitted: () => !hasSystemNotifications || Notification.permission === "granted",
   requestPermission: async () =>
     !hasSystemNotifications || (await Notification.requestPermission()) === "granted",
-  queue: readQueue(),
+  queue: parseList(localStorage.getItem(STORAGE_KEY)) as QueuedNotification[],
   onQueueChange: (queue) => localStorage.setItem(STORAGE_KEY, JSON.stringify(queue)),
   onShow: (notification, isDrawn) => {
     if (document.hidden || !isDrawn) showSystemNotification(notification);
@@ -40,13 +41,4 @@ function showSystemNotification({ identifier, content }: DeliveredNotification) 
       .catch(logFailure("Answering a notification"));
   };
   systemNotifications.set(identifier, shown);
-}
-
-function readQueue(): QueuedNotification[] {
-  try {
-    const queue: unknown = JSON.parse(localStorage.getItem(STORAGE_KEY) ?? "[]");
-    return Array.isArray(queue) ? queue : [];
-  } catch {
-    return [];
-  }
 }
