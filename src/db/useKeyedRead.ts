@@ -1,4 +1,4 @@
-import { useCallback } from "react";
+import { useMemo } from "react";
 import type { Database } from "@/platform/database/database.types";
 import { useLiveRead } from "./useLiveRead";
 
@@ -21,8 +21,8 @@ export function useKeyedRead<Key extends string, Value>(
   read: (db: Database, key: Key) => Promise<Value>,
 ): KeyedRead<Value> {
   const { value, status, reload } = useLiveRead(
-    useCallback(
-      async (db: Database) => (key === null ? null : { key, value: await read(db, key) }),
+    useMemo(
+      () => (key === null ? null : async (db: Database) => ({ key, value: await read(db, key) })),
       [key, read],
     ),
   );

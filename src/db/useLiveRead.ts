@@ -29,10 +29,12 @@ const UNREAD = { status: "loading", value: undefined } as const;
  *
  * `read` only reads, and only through the handle that it is given: this is how its tables are known.
  * It stays the same between renders: a function of the module, or one from `useCallback`. A new one
- * is a new question: "loading" until it is answered, with the last value still there. While another
- * screen is in front nothing is read; that waits until this one is back.
+ * is a new question: "loading" until it is answered, with the last value still there. Null asks
+ * nothing. While another screen is in front nothing is read; that waits until this one is back.
  */
-export function useLiveRead<Value>(read: (db: Database) => Promise<Value>): LiveRead<Value> {
+export function useLiveRead<Value>(
+  read: ((db: Database) => Promise<Value>) | null,
+): LiveRead<Value> {
   const db = useDatabase();
   const screen = use(NavigationContext);
   const [shown, setShown] = useState<{ answer: Answer<Value>; read: typeof read }>({
@@ -42,6 +44,7 @@ export function useLiveRead<Value>(read: (db: Database) => Promise<Value>): Live
   const newestReader = useRef<Reader<Value>>(null);
 
   useEffect(() => {
+    if (!read) return;
     const tables = new Set<string>();
     const tracked = trackTables(db, tables);
     const reader = new Reader(

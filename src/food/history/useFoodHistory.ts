@@ -31,7 +31,7 @@ export function useFoodHistory() {
   const hasRecent = recent.value !== undefined;
   const older = useLiveRead(
     useMemo(
-      () => (hasRecent ? createOlderReader(firstRecentDay) : readNothing),
+      () => (hasRecent ? createOlderReader(firstRecentDay) : null),
       [hasRecent, firstRecentDay],
     ),
   );
@@ -51,10 +51,6 @@ export function useFoodHistory() {
         : "loaded",
     reload: () => parts.forEach(({ reload }) => void reload()),
   };
-}
-
-async function readNothing() {
-  return null;
 }
 
 /** Reads the days before another one, and reads them again only once they have changed. */

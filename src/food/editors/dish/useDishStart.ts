@@ -7,8 +7,8 @@ import { type AddDishRouteParams, newDishStart, readDishStart } from "./dishStar
 export function useDishStart(params: AddDishRouteParams) {
   const isStored = Boolean(params.id || params.draftId);
   const [start, setStart] = useState(() => (isStored ? null : newDishStart(params)));
-  const [read] = useState(() => async (db: Database) => isStored && readDishStart(db, params));
-  const { value, status, reload } = useLiveRead(read);
+  const [read] = useState(() => (db: Database) => readDishStart(db, params));
+  const { value, status, reload } = useLiveRead(start ? null : read);
   if (!start && value) setStart(value);
   return { start, isFailed: status === "failed", isGone: value === null, retry: reload };
 }
