@@ -4,6 +4,7 @@ import { Button } from "@/ui/Button";
 import { FormField } from "@/ui/forms/FormField";
 import { fieldBox } from "@/ui/forms/TextField";
 import { QrCode } from "./QrCode";
+import { StepHeading } from "./StepHeading";
 
 interface AuthenticatorCodeProps {
   secret: string;
@@ -28,15 +29,7 @@ export function AuthenticatorCode({
   const { t } = useTranslation();
   return (
     <>
-      <View className="gap-1">
-        <Text
-          accessibilityRole="header"
-          className="text-[15px] font-semibold leading-5 text-foreground"
-        >
-          {t("account.mfaScanTitle")}
-        </Text>
-        <Text className="text-[13px] leading-[18px] text-muted">{t("account.mfaScanBody")}</Text>
-      </View>
+      <StepHeading title={t("account.mfaScanTitle")} text={t("account.mfaScanBody")} />
       <QrCode text={uri} accessibilityLabel={t("account.mfaScanTitle")} />
       <View>
         <Text className="mb-1.5 text-[13px] leading-[18px] text-muted">
