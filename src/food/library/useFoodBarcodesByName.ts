@@ -1,13 +1,17 @@
+import { useCallback } from "react";
 import { getFoodBarcodesByName } from "@/db/foodLibrary";
 import { useKeyedRead } from "@/db/useKeyedRead";
+import { useLiveRead } from "@/db/useLiveRead";
 import type { Database } from "@/platform/database/database.types";
 import { foodNameKey } from "@/records/foodNameKey";
 
 const NO_BARCODES: ReadonlyMap<string, string> = new Map();
 
-/** The barcodes of foods by their `foodNameKey`. */
+/** The barcodes of foods by their `foodNameKey`. Those that are known stay while others are read. */
 export function useFoodBarcodesByName(names: readonly string[]): ReadonlyMap<string, string> {
-  return useKeyedRead(JSON.stringify(names), readBarcodes).value ?? NO_BARCODES;
+  const list = JSON.stringify(names);
+  const read = useCallback((db: Database) => readBarcodes(db, list), [list]);
+  return useLiveRead(read).value ?? NO_BARCODES;
 }
 
 interface BarcodeLookup {
