@@ -5,7 +5,7 @@ import type { DishSummary } from "@/db/dishes";
 import { DraftBadge } from "@/food/drafts/DraftBadge";
 import { SwipeableEntryRow } from "@/food/rows/SwipeableEntryRow";
 import { buildRoute } from "@/values/buildRoute";
-import { toLocale } from "@/values/dates";
+import { dateFormat, localDateOf, toLocale } from "@/values/dates";
 
 interface DishRowProps {
   dish: DishSummary;
@@ -15,6 +15,9 @@ interface DishRowProps {
   onDelete: (dishId: string) => void;
   onAddToSimBasket: (dish: DishSummary) => void;
 }
+
+/** "12/25/2026". */
+const fmtCreated = dateFormat({});
 
 /** A saved dish, which a press logs. */
 export const DishRow = memo(function DishRow({
@@ -26,7 +29,7 @@ export const DishRow = memo(function DishRow({
 }: DishRowProps) {
   const { t, i18n } = useTranslation();
   const { id, name, kcal, created_at, ingredientCount } = dish;
-  const date = new Date(created_at).toLocaleDateString(toLocale(i18n.language));
+  const date = fmtCreated(localDateOf(created_at) ?? "", toLocale(i18n.language));
   const details = [
     t("dishes.ingredientCount", { count: ingredientCount }),
     t("dishes.createdOn", { date }),
