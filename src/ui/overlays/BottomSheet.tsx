@@ -15,6 +15,7 @@ import { GestureDetector } from "react-native-gesture-handler";
 import { useReanimatedKeyboardAnimation } from "react-native-keyboard-controller";
 import { interpolate, useAnimatedStyle, useSharedValue } from "react-native-reanimated";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
+import { SavingArea } from "@/ui/forms/SavingArea";
 import { AnimatedView } from "@/ui/theme/animated";
 import { useColors, useShadows } from "@/ui/theme/theme";
 import { Backdrop } from "./Backdrop";
@@ -163,19 +164,15 @@ function MountedSheet({
             </TitleRow>
           ) : null}
           <CloseSheetContext value={requestClose}>
-            <View
-              // As in `ScreenBody`. It reaches to the panel's edges, or one couldn't scroll there.
-              collapsable={false}
-              pointerEvents={saving ? "none" : "auto"}
-              className="-mx-5 shrink px-5"
-            >
+            {/* It reaches to the panel's edges, or one couldn't scroll there. */}
+            <SavingArea isSaving={saving} className="-mx-5 shrink px-5">
               {scroll ? (
                 <ScrollingBody startAtEnd={startAtEnd}>{children}</ScrollingBody>
               ) : (
                 children
               )}
               {footer ? <View className="pt-3">{footer}</View> : null}
-            </View>
+            </SavingArea>
           </CloseSheetContext>
           {/* Shows while the panel is pulled up, where there would be a gap under it. */}
           <View className="absolute inset-x-0 top-full h-full bg-background" />

@@ -7,6 +7,7 @@ import {
 } from "react-native-keyboard-controller";
 import { interpolate, useAnimatedStyle } from "react-native-reanimated";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
+import { SavingArea } from "@/ui/forms/SavingArea";
 import { AnimatedView } from "@/ui/theme/animated";
 import { bottomInsetSpacer, footerPaddingTop, footerStyle } from "./screenSpacing";
 
@@ -73,13 +74,7 @@ export function ScreenBody({
     <FooterInsetContext.Provider
       value={isFollowing ? footerHeight + footerPaddingTop + footerMinInset : 0}
     >
-      <View
-        // Or each change of `pointerEvents` would move the whole form to another parent on the phone,
-        // which takes the focus from it and closes the sheets in it.
-        collapsable={false}
-        pointerEvents={saving ? "none" : "auto"}
-        className={`flex-1 bg-background ${className}`}
-      >
+      <SavingArea isSaving={saving} className={`flex-1 bg-background ${className}`}>
         {top}
         {scroll ? (
           <KeyboardAwareScrollView
@@ -114,7 +109,7 @@ export function ScreenBody({
         ) : (
           footer && <View style={[footerStyle, { paddingBottom: restingPadding }]}>{footer}</View>
         )}
-      </View>
+      </SavingArea>
     </FooterInsetContext.Provider>
   );
 }
