@@ -1,9 +1,9 @@
 import { diffEntryDraft } from "@/food/drafts/diffDrafts";
 import type { DraftPreview } from "@/food/drafts/draftPreview";
+import { per100Fields } from "@/food/editors/product/diffOffRefresh";
 import { fromFoodValues } from "@/food/portion/per100Of";
 import type { Totals } from "@/records/macros.types";
 import type { FoodLibraryRow } from "@/records/rows.types";
-import { fmt1 } from "@/values/numbers";
 
 /** The library's values beside new ones, for a preview sheet; null when no digit shown differs. */
 export function libraryValuesPreview(food: FoodLibraryRow, per100: Totals): DraftPreview | null {
@@ -13,16 +13,11 @@ export function libraryValuesPreview(food: FoodLibraryRow, per100: Totals): Draf
 }
 
 /** 100 g of a food, as a draft of an entry. */
-function per100Snapshot(food: string, { kcal, protein, fat, carbs, fiber }: Totals) {
+function per100Snapshot(food: string, per100: Totals) {
   return {
+    ...per100Fields(food, per100),
     entryDate: "",
-    food,
     weight: "100",
-    kcal: String(fmt1(kcal)),
-    protein: String(fmt1(protein)),
-    fat: String(fmt1(fat)),
-    carbs: String(fmt1(carbs)),
-    fiber: String(fmt1(fiber)),
     mode: "per100",
     tagId: null,
     pieces: "1",

@@ -1,4 +1,5 @@
 import type { MappedFood } from "@/food/scanner/mappedFood";
+import type { Totals } from "@/records/macros.types";
 import { fmt1, readNumber } from "@/values/numbers";
 
 /** What a form holds of a food, as texts; energy and grams are those of 100 g. */
@@ -35,6 +36,18 @@ export function diffOffRefresh(current: RefreshedFields, food: MappedFood): OffF
     }
   }
   return changes;
+}
+
+/** A food whose amounts are known, as they are compared and shown. */
+export function per100Fields(food: string, per100: Totals): RefreshedFields {
+  return {
+    food,
+    kcal: String(fmt1(per100.kcal)),
+    protein: String(fmt1(per100.protein)),
+    fat: String(fmt1(per100.fat)),
+    carbs: String(fmt1(per100.carbs)),
+    fiber: String(fmt1(per100.fiber)),
+  };
 }
 
 function withSingleSpaces(text: string): string {

@@ -3,11 +3,14 @@ import { useTranslation } from "react-i18next";
 import type { EntryForm } from "@/food/editors/entry/useEntryForm";
 import { fetchProductByBarcode } from "@/food/scanner/fetchProductByBarcode";
 import { type MappedFood, mapOffProductToFood, statedKcal } from "@/food/scanner/mappedFood";
-import type { Totals } from "@/records/macros.types";
 import { useOneAtATime } from "@/ui/useOneAtATime";
 import { normalizeBarcode } from "@/values/barcodes";
-import { fmt1 } from "@/values/numbers";
-import { diffOffRefresh, type OffFieldChange, type RefreshedFields } from "./diffOffRefresh";
+import {
+  diffOffRefresh,
+  type OffFieldChange,
+  per100Fields,
+  type RefreshedFields,
+} from "./diffOffRefresh";
 
 /** Compares the form with its product at Open Food Facts, and takes that over on request. */
 export function useOffRefresh(form: EntryForm, onAlert: (message: string) => void) {
@@ -22,7 +25,7 @@ export function useOffRefresh(form: EntryForm, onAlert: (message: string) => voi
     if (!product) return onAlert(t("foodLookup.barcodeNotFound"));
     const mapped = mapOffProductToFood(product);
     const food = { ...mapped, kcal: statedKcal(mapped) };
-    const changes = diffOffRefresh(fieldsPer100(form), food);
+    const changes = diffOffRefresh(formFields(form), food);
     if (changes.length === 0) onAlert(t("addEntry.offRefresh.upToDate"));
     else setPending({ food, changes });
   });
@@ -42,7 +45,7 @@ export function useOffRefresh(form: EntryForm, onAlert: (message: string) => voi
   };
 }
 
-function fieldsPer100({ food, macroMode, per100Equivalent, ...form }: EntryForm): RefreshedFields {
+function formFields({ food, macroMode, per100Equivalent, ...form }: EntryForm): RefreshedFields {
   if (macroMode === "per100") {
     return {
       food,
@@ -54,17 +57,5 @@ function fieldsPer100({ food, macroMode, per100Equivalent, ...form }: EntryForm)
     };
   }
   const nothing = { food, kcal: "", protein: "", fat: "", carbs: "", fiber: "" };
-  return per100Equivalent ? refreshedFields(food, per100Equivalent) : nothing;
-}
-
-/** As they are compared and shown. */
-export function refreshedFields(food: string, per100: Totals): RefreshedFields {
-  return {
-    food,
-    kcal: String(fmt1(per100.kcal)),
-    protein: String(fmt1(per100.protein)),
-    fat: String(fmt1(per100.fat)),
-    carbs: String(fmt1(per100.carbs)),
-    fiber: String(fmt1(per100.fiber)),
-  };
+  return per100Equivalent ? per100Fields(food, per100Equivalent) : nothing;
 }

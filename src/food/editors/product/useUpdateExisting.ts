@@ -10,8 +10,7 @@ import { type MappedFood, statedKcal } from "@/food/scanner/mappedFood";
 import type { FoodLibraryRow } from "@/records/rows.types";
 import type { Leave } from "@/ui/forms/useSaveGuard";
 import { normalizeBarcode } from "@/values/barcodes";
-import { diffOffRefresh, type OffFieldChange } from "./diffOffRefresh";
-import { refreshedFields } from "./useOffRefresh";
+import { diffOffRefresh, type OffFieldChange, per100Fields } from "./diffOffRefresh";
 
 interface ProductUpdate {
   row: FoodLibraryRow;
@@ -109,7 +108,7 @@ export function useUpdateExisting(
 
 /** The food keeps its name. */
 function changesOf(row: FoodLibraryRow, product: MappedFood, code: string): OffFieldChange[] {
-  const fields = refreshedFields(row.name, fromFoodValues(row));
+  const fields = per100Fields(row.name, fromFoodValues(row));
   const changes = diffOffRefresh(fields, { ...product, name: "" });
   const before = normalizeBarcode(row.barcode ?? "");
   if (before && before !== code) changes.push({ field: "barcode", before, after: code });
