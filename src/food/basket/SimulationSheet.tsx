@@ -60,7 +60,7 @@ function OpenedSheet() {
   const { save: logEverything, isSaving } = useLogEverything();
   // Items that leave one after another would let the sheet shrink step by step.
   const { items, previewActive } = useHeld(basket, isSaving || !sheetVisible);
-  const actions = useMoreActions(() => logEverything());
+  const actions = useMoreActions(logEverything);
   return (
     <>
       <BottomSheet

@@ -14,17 +14,20 @@ export function useBasketActions() {
   const { t } = useTranslation();
   const db = useDatabase();
   const { text, dangerStrong } = useColors();
-  const items = useSimulationBasketStore((state) => state.items);
+  const hasActiveItems = useSimulationBasketStore(({ items }) =>
+    items.some(({ active }) => active),
+  );
   const { clear, closeSheet } = useSimulationBasketStore.getState();
-  const dishRoute = buildCreateDishUrlFromSimulationItems(items);
   const createDish: ActionSheetItem = {
     label: t("simulation.createDish"),
     icon: <ChefHat size={22} color={text} />,
     onPress: () => {
+      const { items } = useSimulationBasketStore.getState();
+      const route = buildCreateDishUrlFromSimulationItems(items);
       closeSheet();
-      router.push(dishRoute as Href);
+      if (route) router.push(route as Href);
     },
-    disabled: dishRoute === null,
+    disabled: !hasActiveItems,
   };
   const clearAll: ActionSheetItem = {
     label: t("simulation.clearAll"),
@@ -32,5 +35,5 @@ export function useBasketActions() {
     onPress: () => clear(db).catch(tellSaveFailure("Clearing the basket")),
     separatorBefore: true,
   };
-  return { createDish, clearAll, hasActiveItems: dishRoute !== null };
+  return { createDish, clearAll, hasActiveItems };
 }
