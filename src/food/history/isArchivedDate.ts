@@ -3,7 +3,7 @@ import { useToday } from "@/diet/day/useToday";
 
 /** Whether a day is so long ago that its food can only be looked at. */
 export function isArchivedDate(date: string | null | undefined, today: string): boolean {
-  return Boolean(date) && (date as string) < archiveCutoff(today);
+  return date ? date < archiveCutoff(today) : false;
 }
 
 export function useIsArchivedDate(date: string | null | undefined): boolean {

@@ -1,5 +1,6 @@
 import { appInfo } from "@/platform/appInfo";
 import { withTimeout } from "@/platform/withTimeout";
+import { type Fields, readRecord } from "@/values/fields";
 
 /** What is read of a product; the service may leave out any of it. */
 export interface OffProduct {
@@ -44,29 +45,25 @@ function apiRoot(): string {
 }
 
 async function readReply(response: Response): Promise<OffProduct | null> {
-  if (response.ok) return readProduct(asRecord(await response.json()));
+  if (response.ok) return readProduct(readRecord(await response.json()));
   // A product that isn't known can also come as a page that is missing.
   if (response.status === 404) {
-    const reply = asRecord(await response.json().catch(() => null));
+    const reply = readRecord(await response.json().catch(() => null));
     if (reply.status === 0) return null;
   }
   throw new OffNetworkError(`${REQUEST_FAILED}: ${response.status}`);
 }
 
-function readProduct({ status, product }: Record<string, unknown>): OffProduct | null {
+function readProduct({ status, product }: Fields): OffProduct | null {
   if (status === 0 || !product) return null;
-  const { product_name, image_front_thumb_url, serving_quantity, nutriments } = asRecord(product);
+  const { product_name, image_front_thumb_url, serving_quantity, nutriments } = readRecord(product);
   return {
     product_name: asText(product_name),
     image_front_thumb_url: asText(image_front_thumb_url),
     serving_quantity:
       typeof serving_quantity === "number" ? serving_quantity : asText(serving_quantity),
-    nutriments: asRecord(nutriments),
+    nutriments: readRecord(nutriments),
   };
-}
-
-function asRecord(value: unknown): Record<string, unknown> {
-  return typeof value === "object" && value !== null ? { ...value } : {};
 }
 
 function asText(value: unknown): string | undefined {

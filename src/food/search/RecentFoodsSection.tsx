@@ -12,6 +12,7 @@ import { useToday } from "@/diet/day/useToday";
 import { FoodKindBadge } from "@/food/rows/FoodKindBadge";
 import { ScanDataNotice } from "@/food/scanner/ScanDataNotice";
 import type { Database } from "@/platform/database/database.types";
+import { foodNameKey } from "@/records/foodNameKey";
 import type { FoodLibraryRow } from "@/records/rows.types";
 import { SectionHeader } from "@/ui/lists/SectionHeader";
 import { SectionLoading } from "@/ui/screen/SectionLoading";
@@ -49,7 +50,7 @@ export function RecentFoodsSection({
   const isPaused = name !== query.trim();
   const select = useStableCallback(onSelect);
 
-  const isKnown = foods.some(({ food_name }) => food_name.toLowerCase() === name.toLowerCase());
+  const isKnown = foods.some(({ food_name }) => foodNameKey(food_name) === foodNameKey(name));
   const offersCustom = onUseCustom && name !== "" && !isKnown && !(customOnly && isSearching);
 
   if (!customOnly && foods.length === 0 && (isSearching || isPaused)) return <SectionLoading />;
