@@ -1,14 +1,25 @@
 import { router } from "expo-router";
+import Calculator from "lucide-react-native/icons/calculator";
+import Trash2 from "lucide-react-native/icons/trash-2";
+import Undo2 from "lucide-react-native/icons/undo-2";
 import { useTranslation } from "react-i18next";
 import { Text, View } from "react-native";
 import { FormActionBar } from "@/ui/forms/FormActionBar";
 import { FormField } from "@/ui/forms/FormField";
 import { useDelayedFocus } from "@/ui/forms/useDelayedFocus";
+import { useFormHeader } from "@/ui/header/useFormHeader";
+import { useMenuItems } from "@/ui/header/useMenuItems";
 import { ScreenBody } from "@/ui/screen/ScreenBody";
 import { DailyTargetMacroCard } from "./DailyTargetMacroCard";
 import { DailyTargetSheets } from "./DailyTargetSheets";
 import { useDailyTargetForm } from "./useDailyTargetForm";
-import { useDailyTargetHeader } from "./useDailyTargetHeader";
+
+/** Where the form can go back to. */
+const MENU = {
+  reset: { labelKey: "dailyTarget.reset", Icon: Calculator },
+  restore: { labelKey: "dailyTarget.restore", Icon: Undo2 },
+  useComputed: { labelKey: "dailyTarget.useComputed", Icon: Trash2, separatorBefore: true },
+} as const;
 
 /** Gives one day a target of its own, in place of the calculated one. */
 export function DailyTargetModal() {
@@ -16,7 +27,11 @@ export function DailyTargetModal() {
   const form = useDailyTargetForm();
   const { tdee, macroCard, isSaving } = form;
   const kcalField = useDelayedFocus(350);
-  useDailyTargetHeader(form.actions);
+  useFormHeader({
+    title: t("dailyTarget.title"),
+    helpKey: "dailyTarget",
+    menuItems: useMenuItems(MENU, form.actions),
+  });
 
   return (
     <>

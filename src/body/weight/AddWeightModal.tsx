@@ -1,18 +1,13 @@
-import { router, useNavigation } from "expo-router";
+import { router } from "expo-router";
 import Trash2 from "lucide-react-native/icons/trash-2";
 import Undo2 from "lucide-react-native/icons/undo-2";
-import { type ReactNode, useCallback, useState } from "react";
+import { type ReactNode, useState } from "react";
 import { useTranslation } from "react-i18next";
 import { AddFormSheets } from "@/ui/forms/AddFormSheets";
 import { FormActionBar } from "@/ui/forms/FormActionBar";
 import { useStayWhileSaving } from "@/ui/forms/useStayWhileSaving";
-import { HeaderActionsRow } from "@/ui/header/HeaderActionsRow";
-import { HeaderBackButton } from "@/ui/header/HeaderBackButton";
-import { ScreenHeader } from "@/ui/header/ScreenHeader";
-import { useHeaderMenu } from "@/ui/header/useHeaderMenu";
+import { useFormHeader } from "@/ui/header/useFormHeader";
 import { useMenuItems } from "@/ui/header/useMenuItems";
-import { HelpButton } from "@/ui/help/HelpButton";
-import { DropdownMenu } from "@/ui/overlays/DropdownMenu";
 import { useAppAlert } from "@/ui/overlays/useAppAlert";
 import { TabbedBody } from "@/ui/screen/TabbedBody";
 import { useWeightForm, type WeightForm } from "./useWeightForm";
@@ -83,26 +78,15 @@ function useWeightHeader(form: WeightForm, tab: Tab) {
   const { t } = useTranslation();
   const { isEdit, history, clearedIds } = form;
   const isList = tab === "trend" && !isEdit;
-  const items = useMenuItems(MENU, {
+  const menuItems = useMenuItems(MENU, {
     restoreForm: tab === "form" && form.handleRestoreForm,
     clearAll: isList && Boolean(history?.length) && form.handleClearAll,
     restoreCleared: isList && clearedIds.length > 0 && form.handleRestore,
     remove: isEdit && form.handleConfirmDelete,
   });
-  const header = useCallback(
-    () => (
-      <ScreenHeader
-        title={t(isEdit ? "addWeight.editTitle" : "addWeight.title")}
-        left={<HeaderBackButton />}
-        right={
-          <HeaderActionsRow>
-            <HelpButton sheetKey="addWeight" />
-            {items.length > 0 && <DropdownMenu items={items} />}
-          </HeaderActionsRow>
-        }
-      />
-    ),
-    [t, isEdit, items],
-  );
-  useHeaderMenu(useNavigation(), () => ({ header }));
+  useFormHeader({
+    title: t(isEdit ? "addWeight.editTitle" : "addWeight.title"),
+    helpKey: "addWeight",
+    menuItems,
+  });
 }

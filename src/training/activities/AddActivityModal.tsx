@@ -1,6 +1,5 @@
-import { router, useNavigation } from "expo-router";
+import { router } from "expo-router";
 import Trash2 from "lucide-react-native/icons/trash-2";
-import { useCallback } from "react";
 import { useTranslation } from "react-i18next";
 import { Text, View } from "react-native";
 import { useRouteParams } from "@/shell/useRouteParams";
@@ -8,19 +7,18 @@ import { AmountCard } from "@/ui/amounts/AmountCard";
 import { AddFormSheets } from "@/ui/forms/AddFormSheets";
 import { FormActionBar } from "@/ui/forms/FormActionBar";
 import { FormField } from "@/ui/forms/FormField";
-import { HeaderActionsRow } from "@/ui/header/HeaderActionsRow";
-import { HeaderBackButton } from "@/ui/header/HeaderBackButton";
-import { ScreenHeader } from "@/ui/header/ScreenHeader";
-import { useHeaderMenu } from "@/ui/header/useHeaderMenu";
+import { useFormHeader } from "@/ui/header/useFormHeader";
 import { useMenuItems } from "@/ui/header/useMenuItems";
-import { HelpButton } from "@/ui/help/HelpButton";
 import { Card } from "@/ui/lists/Card";
-import { DropdownMenu } from "@/ui/overlays/DropdownMenu";
 import { useAppAlert } from "@/ui/overlays/useAppAlert";
 import { ScreenBody } from "@/ui/screen/ScreenBody";
 import { roundWhole } from "@/values/numbers";
 import { CARBS_PERCENT_PRESETS } from "./activityInputs";
 import { useActivityForm } from "./useActivityForm";
+
+const MENU = {
+  remove: { labelKey: "common.delete", Icon: Trash2, destructive: true },
+} as const;
 
 /** Corrects an activity: its name, what it burned, and how much of that was carbohydrate. */
 export function AddActivityModal() {
@@ -31,7 +29,11 @@ export function AddActivityModal() {
     onInvalid: (errorKey) => showAlert(t(errorKey)),
   });
   const { carbsFromKcal, carbsGrams } = form.carbsPreview;
-  useFormHeader(form.confirmDelete);
+  useFormHeader({
+    title: t("addActivity.editTitle"),
+    helpKey: "addActivity",
+    menuItems: useMenuItems(MENU, { remove: form.confirmDelete }),
+  });
 
   return (
     <>
@@ -101,29 +103,4 @@ export function AddActivityModal() {
       />
     </>
   );
-}
-
-const MENU = {
-  remove: { labelKey: "common.delete", Icon: Trash2, destructive: true },
-} as const;
-
-function useFormHeader(onDelete: () => void) {
-  const { t } = useTranslation();
-  const items = useMenuItems(MENU, { remove: onDelete });
-  const header = useCallback(
-    () => (
-      <ScreenHeader
-        title={t("addActivity.editTitle")}
-        left={<HeaderBackButton />}
-        right={
-          <HeaderActionsRow>
-            <HelpButton sheetKey="addActivity" />
-            <DropdownMenu items={items} />
-          </HeaderActionsRow>
-        }
-      />
-    ),
-    [t, items],
-  );
-  useHeaderMenu(useNavigation(), () => ({ header }));
 }
