@@ -37,7 +37,7 @@ export function AiEstimateReview({
   return (
     <View className="gap-4">
       {isFood ? (
-        <RowCard chevron onPress={() => weighing.open("food")} className="">
+        <RowCard chevron onPress={() => weighing.open(0)} className="">
           <View className="flex-row items-center gap-3">
             <Text numberOfLines={1} className={`flex-1 ${NAME_TYPE}`}>
               {estimate.name}
@@ -109,19 +109,19 @@ function Ingredients({ dish, onPress }: IngredientsProps) {
   );
 }
 
-/** "food", or the place of an ingredient. */
-type WeightTarget = "food" | number;
-
 const SETTLING_MS = 300;
 
-/** The weight that is being changed. The estimate follows once it has settled. */
+/**
+ * The weight that is being changed: that of an ingredient of a dish, or of the whole food, whatever the
+ * index. The estimate follows once it has settled.
+ */
 function useWeightEdit(estimate: AiEstimate, onChange: (estimate: AiEstimate) => void) {
   const [isOpen, setIsOpen] = useState(false);
-  const [edit, setEdit] = useState<{ target: WeightTarget; weight: string } | null>(null);
+  const [edit, setEdit] = useState<{ index: number; weight: string } | null>(null);
   const settled = useDebouncedValue(edit, SETTLING_MS);
 
   const apply = useStableCallback((change: typeof edit) => {
-    const weighed = change && withWeight(estimate, change.target, readAmount(change.weight));
+    const weighed = change && withWeight(estimate, change.index, readAmount(change.weight));
     if (weighed && weighed !== estimate) onChange(weighed);
   });
   // Not when the estimate changes: a new one has weights of its own.
@@ -130,8 +130,8 @@ function useWeightEdit(estimate: AiEstimate, onChange: (estimate: AiEstimate) =>
   return {
     isOpen,
     weight: edit?.weight ?? "",
-    open: (target: WeightTarget) => {
-      setEdit({ target, weight: String(roundWhole(gramsOf(estimate, target))) });
+    open: (index: number) => {
+      setEdit({ index, weight: String(roundWhole(gramsOf(estimate, index))) });
       setIsOpen(true);
     },
     change: (weight: string) => {
@@ -145,15 +145,13 @@ function useWeightEdit(estimate: AiEstimate, onChange: (estimate: AiEstimate) =>
   };
 }
 
-function gramsOf(estimate: AiEstimate, target: WeightTarget): number {
-  if (estimate.type === "food") return estimate.grams;
-  return typeof target === "number" ? (estimate.ingredients[target]?.grams ?? 0) : 0;
+function gramsOf(estimate: AiEstimate, index: number): number {
+  return estimate.type === "food" ? estimate.grams : (estimate.ingredients[index]?.grams ?? 0);
 }
 
-function withWeight(estimate: AiEstimate, target: WeightTarget, grams: number): AiEstimate {
-  if (grams === gramsOf(estimate, target)) return estimate;
-  if (estimate.type === "food") {
-    return target === "food" ? withFoodGrams(estimate, grams) : estimate;
-  }
-  return target === "food" ? estimate : withIngredientGrams(estimate, target, grams);
+function withWeight(estimate: AiEstimate, index: number, grams: number): AiEstimate {
+  if (grams === gramsOf(estimate, index)) return estimate;
+  return estimate.type === "food"
+    ? withFoodGrams(estimate, grams)
+    : withIngredientGrams(estimate, index, grams);
 }
