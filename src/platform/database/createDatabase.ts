@@ -22,12 +22,14 @@ export function createDatabase(driver: SqlDriver): DatabaseConnection {
 
 const noValues: readonly SqlValue[] = [];
 
-class QueuedDatabase implements DatabaseConnection {
-  private readonly turns = new Turns();
-  private mustRollBack = false;
-  private closing: Promise<void> | null = null;
+/** The calls that run SQL. When each has its turn is up to who offers them. */
+abstract class SqlCalls {
+  constructor(protected readonly driver: SqlDriver) {}
 
-  constructor(private readonly driver: SqlDriver) {}
+  protected abstract call<Result>(
+    sql: string,
+    statement: () => MaybePromise<Result>,
+  ): Promise<Result>;
 
   run(sql: string, params = noValues): Promise<RunResult> {
     return this.call(sql, () => this.driver.run(sql, params));
@@ -44,6 +46,12 @@ class QueuedDatabase implements DatabaseConnection {
   exec(sql: string): Promise<void> {
     return this.call(sql, () => this.driver.exec(sql));
   }
+}
+
+class QueuedDatabase extends SqlCalls implements DatabaseConnection {
+  private readonly turns = new Turns();
+  private mustRollBack = false;
+  private closing: Promise<void> | null = null;
 
   transaction<Result>(work: (tx: Database) => Promise<Result>): Promise<Result> {
     const transaction = new Transaction(this.driver);
@@ -70,7 +78,7 @@ class QueuedDatabase implements DatabaseConnection {
     return this.closing;
   }
 
-  private call<Result>(sql: string, statement: () => MaybePromise<Result>): Promise<Result> {
+  protected call<Result>(sql: string, statement: () => MaybePromise<Result>): Promise<Result> {
     const answer = this.takeTurn(statement);
     if (writtenTables(sql).length === 0) return answer;
     return withFollowUp(answer, () => tellTablesOf([sql]));
@@ -148,26 +156,12 @@ async function doWork<Result>(
   return result;
 }
 
-class TransactionHandle implements Database {
+class TransactionHandle extends SqlCalls implements Database {
   private readonly innerTurns = new Turns();
   private hasEnded = false;
 
-  constructor(private readonly shared: Transaction) {}
-
-  run(sql: string, params = noValues): Promise<RunResult> {
-    return this.call(sql, () => this.shared.driver.run(sql, params));
-  }
-
-  first<Row>(sql: string, params = noValues): Promise<Row | null> {
-    return this.call(sql, () => this.shared.driver.first(sql, params) as MaybePromise<Row | null>);
-  }
-
-  all<Row>(sql: string, params = noValues): Promise<Row[]> {
-    return this.call(sql, () => this.shared.driver.all(sql, params) as MaybePromise<Row[]>);
-  }
-
-  exec(sql: string): Promise<void> {
-    return this.call(sql, () => this.shared.driver.exec(sql));
+  constructor(private readonly shared: Transaction) {
+    super(shared.driver);
   }
 
   /** Inner transactions started together take turns, so that each reads what the last one wrote. */
@@ -188,7 +182,7 @@ class TransactionHandle implements Database {
     await this.shared.turns.take(() => undefined);
   }
 
-  private call<Result>(sql: string, statement: () => MaybePromise<Result>): Promise<Result> {
+  protected call<Result>(sql: string, statement: () => MaybePromise<Result>): Promise<Result> {
     if (this.hasEnded) return Promise.reject(endedError());
     this.shared.statements.add(sql);
     return this.shared.turns.take(() => {
@@ -206,7 +200,7 @@ class TransactionHandle implements Database {
 
   private async isStillOpen() {
     try {
-      return await this.shared.driver.isInTransaction();
+      return await this.driver.isInTransaction();
     } catch (error) {
       logFailure("Asking for the transaction")(error);
       return false;
