@@ -166,7 +166,9 @@ function useEntryDraft(
   apply: (draft: EntryDraftPayload) => void,
 ) {
   const db = useDatabase();
-  const [isLoaded, setIsLoaded] = useState(!draftId);
+  // An edited entry has a draft of its own.
+  const openedDraftId = id ? undefined : draftId;
+  const [isLoaded, setIsLoaded] = useState(!openedDraftId);
   const { pendingPayload, setDraft, ...offer } = useDraftOffer({
     kind: "entry",
     targetId: id || null,
@@ -188,15 +190,15 @@ function useEntryDraft(
     setIsLoaded(true);
   });
   useEffect(() => {
-    if (!draftId || id) return;
+    if (!openedDraftId) return;
     let isCurrent = true;
-    getDraftById(db, draftId)
+    getDraftById(db, openedDraftId)
       .then((draft) => isCurrent && goOnWith(draft))
       .catch(logFailure("getDraftById"));
     return () => {
       isCurrent = false;
     };
-  }, [db, draftId, id, goOnWith]);
+  }, [db, openedDraftId, goOnWith]);
 
   const saved = id ? toDraftPayload(opened) : null;
   const draft = pendingPayload ?? { ...toDraftPayload(values), kcalFromImport: false };
