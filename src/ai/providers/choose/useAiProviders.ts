@@ -4,6 +4,8 @@ import { useDatabase } from "@/db/DatabaseProvider";
 import { logFailure } from "@/platform/logFailure";
 import { pickDefaultProvider } from "./pickDefaultProvider";
 
+const NO_PROVIDERS: AiProvider[] = [];
+
 /**
  * The user's AI services, and the one that answers. Reading them decrypts their keys, so it waits for
  * `reload`, which a sheet calls each time it opens and a screen each time it comes to the front:
@@ -13,8 +15,7 @@ import { pickDefaultProvider } from "./pickDefaultProvider";
  */
 export function useAiProviders(initialId: string | null = null) {
   const db = useDatabase();
-  const [providers, setProviders] = useState<AiProvider[]>([]);
-  const [providersLoaded, setProvidersLoaded] = useState(false);
+  const [loaded, setLoaded] = useState<AiProvider[] | null>(null);
   const [failed, setFailed] = useState(false);
   const [selectedProviderId, setSelectedProviderId] = useState(initialId);
 
@@ -22,11 +23,10 @@ export function useAiProviders(initialId: string | null = null) {
   const reload = useCallback(async () => {
     try {
       const listed = await listAiProviders(db);
-      setProviders(listed);
+      setLoaded(listed);
       setSelectedProviderId(
         (id) => (findProvider(listed, id) ?? pickDefaultProvider(listed))?.id ?? null,
       );
-      setProvidersLoaded(true);
       setFailed(false);
     } catch (error) {
       logFailure("useAiProviders")(error);
@@ -34,9 +34,10 @@ export function useAiProviders(initialId: string | null = null) {
     }
   }, [db]);
 
+  const providers = loaded ?? NO_PROVIDERS;
   return {
     providers,
-    providersLoaded,
+    providersLoaded: loaded !== null,
     failed,
     selectedProvider: findProvider(providers, selectedProviderId),
     selectedProviderId,
