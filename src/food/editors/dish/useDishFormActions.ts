@@ -49,7 +49,7 @@ export function useDishFormActions({
   const { run, isSaving } = useRunGuard();
   const { ingredients, tagId, total } = form;
   const typedName = form.name.trim();
-  const basket = useSimulationBasketStore.getState();
+  const { add: addToBasket } = useSimulationBasketStore.getState();
 
   const hasAllWeights = () => {
     const names = unweightedRowNames(ingredients);
@@ -112,13 +112,13 @@ export function useDishFormActions({
       // A linked item has the amounts of the stored dish, not those of the form.
       dish_id: form.isDirty ? null : dishId,
     });
-    await basket.add(db, item);
+    await addToBasket(db, item);
     return endForm(router.back);
   };
 
   const simulateIngredient = async (row: IngredientRow) => {
     const item = buildIngredientBasketArgs(row, tagId);
-    if (item.quantity > 0 && item.kcal > 0) await basket.add(db, item);
+    if (item.quantity > 0 && item.kcal > 0) await addToBasket(db, item);
     return false as const;
   };
 
