@@ -1,6 +1,6 @@
 import type { DeficitPhaseRow } from "@/records/rows.types";
 
-/** The cuts with the newest one first, and so the phases within each. They come in by their start. */
+/** The newest cut first, and in each its newest phase, out of phases in the order of their start. */
 export function groupByCut(phases: readonly DeficitPhaseRow[]): DeficitPhaseRow[][] {
   const cuts = new Map<string, DeficitPhaseRow[]>();
   for (const phase of phases) {

@@ -1,6 +1,7 @@
 import { useState } from "react";
 import { useTranslation } from "react-i18next";
 import { Text, View } from "react-native";
+import { ChartLegend } from "@/body/stats/charts/ChartLegend";
 import { useToday } from "@/diet/day/useToday";
 import { useProfile } from "@/diet/profile/useProfile";
 import { BottomSheet } from "@/ui/overlays/BottomSheet";
@@ -85,17 +86,9 @@ const fmtMonth = dateFormat({ month: "long", year: "numeric" });
 function Legend() {
   const { t } = useTranslation();
   const colors = useColors();
-  return (
-    <View className="flex-row flex-wrap justify-center gap-x-4 gap-y-1">
-      {Object.entries(CALENDAR_COLORS).map(([color, labelKey]) => (
-        <View key={color} className="flex-row items-center gap-1.5">
-          <View
-            className="h-2 w-2 rounded-full"
-            style={{ backgroundColor: colors[color as CalendarColor] }}
-          />
-          <Text className="text-xs text-muted">{t(labelKey)}</Text>
-        </View>
-      ))}
-    </View>
-  );
+  const items = Object.entries(CALENDAR_COLORS).map(([color, labelKey]) => ({
+    label: t(labelKey),
+    color: colors[color as CalendarColor],
+  }));
+  return <ChartLegend items={items} className="" />;
 }

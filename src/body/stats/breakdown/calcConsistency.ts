@@ -4,7 +4,7 @@ import { isLoggedDay } from "../isLoggedDay";
 
 export interface Consistency {
   logged: number;
-  /** Of the grid's days those that have passed. Today has once something is logged. */
+  /** How many of the grid's days have passed. Today counts once something is logged on it. */
   elapsed: number;
   /** Days in a row, up to today or yesterday. */
   streak: number;

@@ -8,9 +8,14 @@ export interface LegendItem {
   dashed?: boolean;
 }
 
-export function ChartLegend({ items }: { items: readonly LegendItem[] }) {
+interface ChartLegendProps {
+  items: readonly LegendItem[];
+  className?: string;
+}
+
+export function ChartLegend({ items, className = "mt-2" }: ChartLegendProps) {
   return (
-    <View className="mt-2 flex-row flex-wrap justify-center gap-x-4 gap-y-1">
+    <View className={`flex-row flex-wrap justify-center gap-x-4 gap-y-1 ${className}`}>
       {items.map(({ label, color, dashed }) => (
         <View key={label} className="flex-row items-center gap-1.5">
           <View
