@@ -1,6 +1,7 @@
-import { router, useLocalSearchParams, useNavigation } from "expo-router";
+import { router, useNavigation } from "expo-router";
 import type { ComponentType } from "react";
 import { View } from "react-native";
+import { useRouteParams } from "@/shell/useRouteParams";
 import { FormActionBar } from "@/ui/forms/FormActionBar";
 import { useSaveGuard } from "@/ui/forms/useSaveGuard";
 import { HeaderActionsRow } from "@/ui/header/HeaderActionsRow";
@@ -54,7 +55,7 @@ const SECTIONS: Record<string, ComponentType> = {
  * it stays in place (`&footer=pinned`) or follows the keyboard (`&footer=following`).
  */
 export function GalleryPage() {
-  const { section, footer } = useLocalSearchParams<{ section?: string; footer?: string }>();
+  const { section, footer } = useRouteParams();
   const shown = Object.entries(SECTIONS).filter(([name]) => !section || name === section);
 
   const { save, isSaving } = useSaveGuard(async () => {
