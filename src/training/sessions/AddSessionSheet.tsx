@@ -5,6 +5,7 @@ import { useToday } from "@/diet/day/useToday";
 import type { EventRecord } from "@/records/eventRecord";
 import { parseSessionMetrics } from "@/records/sessionMetrics";
 import { manualDates } from "@/training/manualDates";
+import { SESSION_SPORTS } from "@/training/sportName";
 import { Chip } from "@/ui/forms/Chip";
 import { CHIP_TOUCH_SLOP } from "@/ui/forms/ChipFrame";
 import { DateField } from "@/ui/forms/DateField";
@@ -16,7 +17,7 @@ import { useOpeningCount } from "@/ui/overlays/useOpeningCount";
 import { newId } from "@/values/newId";
 import { withDecimalPoint } from "@/values/numbers";
 import { EnergyFields } from "./EnergyFields";
-import { SESSION_SPORTS, type SessionDraft, sessionDraftOf, toSession } from "./sessionDraft";
+import { type SessionDraft, sessionDraftOf, toSession } from "./sessionDraft";
 
 interface AddSessionSheetProps {
   visible: boolean;

@@ -6,18 +6,10 @@ import {
   type SessionMetrics,
   serializeSessionMetrics,
 } from "@/records/sessionMetrics";
+import { SESSION_SPORTS } from "@/training/sportName";
 import { nowIso, todayISO } from "@/values/dates";
 import { roundWhole } from "@/values/numbers";
 import { sessionStatus } from "@/values/sessionStatus";
-
-/** As the training platform names them. */
-export const SESSION_SPORTS = [
-  { value: "Run", labelKey: "events.sessions.sport.run" },
-  { value: "Ride", labelKey: "events.sessions.sport.ride" },
-  { value: "Swim", labelKey: "events.sessions.sport.swim" },
-  { value: "WeightTraining", labelKey: "events.sessions.sport.strength" },
-  { value: "Other", labelKey: "events.sessions.sport.other" },
-] as const;
 
 /** What the fields for a session's energy hold. */
 export interface EnergyDraft {

@@ -18,16 +18,21 @@ import { tellSaveFailure } from "@/ui/overlays/tellSaveFailure";
 import { useStableCallback } from "@/ui/useStableCallback";
 import { isSessionDone } from "./sessionDraft";
 
+/** What the sheet for a session's energy is open for. */
+interface Estimate {
+  session: EventRecord | null;
+  forDone: boolean;
+}
+
+const NO_ESTIMATE: Estimate = { session: null, forDone: false };
+
 /** What the rows and buttons for sessions do, and the properties of `SessionSheets`. */
 export function useSessionSheets() {
   const { t } = useTranslation();
   const db = useDatabase();
   const [sheetSession, setSheetSession] = useState<SheetSlot>("closed");
   const [detailSession, setDetailSession] = useState<EventRecord | null>(null);
-  const [estimate, setEstimate] = useState({
-    session: null as EventRecord | null,
-    forDone: false,
-  });
+  const [estimate, setEstimate] = useState<Estimate>(NO_ESTIMATE);
 
   const toggleDone = (session: EventRecord) => {
     const isDone = isSessionDone(session);
@@ -77,7 +82,7 @@ export function useSessionSheets() {
           await setSessionEstOverride(tx, id, kcal, carbPct);
           if (estimate.forDone) await setSessionManualDone(tx, id, true);
         }),
-      onCloseEstimateSheet: () => setEstimate({ session: null, forDone: false }),
+      onCloseEstimateSheet: () => setEstimate(NO_ESTIMATE),
     },
   };
 }
