@@ -1,4 +1,4 @@
-import { type Href, router } from "expo-router";
+import { router } from "expo-router";
 import Watch from "lucide-react-native/icons/watch";
 import { useTranslation } from "react-i18next";
 import { Text, View } from "react-native";
@@ -62,7 +62,7 @@ function WeighingRow({ entry }: { entry: WeightEntryRow }) {
       subtitle={parts.filter(Boolean).join(" · ")}
       badgeIcon={isImportedWeight(entry) && <Watch size={16} color={sub} />}
       editRoute={editRoute}
-      onPress={() => router.push(editRoute as Href)}
+      onPress={() => router.push(editRoute)}
       onDelete={(deletedId) => deleteWeightEntry(db, deletedId)}
     />
   );

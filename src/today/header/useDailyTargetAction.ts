@@ -1,4 +1,4 @@
-import { type Href, router } from "expo-router";
+import { router } from "expo-router";
 import { useTranslation } from "react-i18next";
 import { useDatabase } from "@/db/DatabaseProvider";
 import { getDayTarget } from "@/db/dailyTargets";
@@ -34,7 +34,7 @@ export function useDailyTargetAction() {
       carbsOverride: override?.carbs_g || profile.carbs_override || null,
       estimatedCarbs,
     });
-    router.navigate(route as Href);
+    router.navigate(route);
   };
 
   return {

@@ -1,6 +1,6 @@
 import "@/ui/testing/nativeLibraries";
 import { act } from "@testing-library/react-native";
-import { type Href, router } from "expo-router";
+import { router } from "expo-router";
 import { AiProviderError } from "@/ai/providers/AiProviderError";
 import { generateTextWithProvider } from "@/ai/providers/generateTextWithProvider";
 import { insertAiProvider } from "@/db/aiProviders";
@@ -121,7 +121,7 @@ test("a refused write waits to be repeated, but not after a sync", async () => {
 
   platform.refusals = {};
   askAi.mockClear();
-  await act(async () => router.push("/training-plan-week" as Href));
+  await act(async () => router.push("/training-plan-week"));
   await until(() => week.failedWrite);
   expect(await result(() => week.generate())).toBe(true);
   await act(async () => router.back());
