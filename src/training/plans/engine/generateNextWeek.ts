@@ -73,11 +73,6 @@ export async function generateNextWeek(
     ? { week: unwritten, retried: false, skipped: [] }
     : await planWeek(run, chosen, options);
   let { week } = planned;
-  if (!unwritten) {
-    // "failed" until it is written: the app may be closed in between.
-    week = { ...week, intervals_status: isWritten ? "failed" : "not_synced" };
-    await storeNewWeek(run, row, week);
-  }
   if (target && history) {
     const samples = await history;
     if (run.signal.aborted) throw new TrainingGenerateError("cancelled", { weekIndex });
@@ -96,17 +91,8 @@ export async function generateNextWeek(
   };
 }
 
-/** Another phone may have ended the plan, or deleted it, while the coach was thinking. */
-function storeNewWeek({ db, plan }: PlanRunContext, row: WeekRow, week: StoredWeek): Promise<void> {
-  return db.transaction(async (tx) => {
-    const stored = await getPlan(tx, plan.id);
-    if (stored?.status !== "active") throw new TrainingGenerateError("planEnded");
-    await storeWeek(tx, { ...row, generated_at: nowIso() }, week);
-  });
-}
-
 async function planWeek(run: PlanRunContext, chosen: ChosenWeek, options: GenerateOptions) {
-  const { weekStart, weekEnd, fromDate, kept, stored } = chosen;
+  const { weekStart, weekEnd, fromDate, kept, stored, row } = chosen;
   const { input, skipped } = await buildPromptInput(run, chosen, options);
   const reply = await askForWeek(run, buildTrainingPrompt(input), {
     ...{ weekStart, weekEnd, fromDate },
@@ -119,7 +105,9 @@ async function planWeek(run: PlanRunContext, chosen: ChosenWeek, options: Genera
   const week: StoredWeek = {
     version: 1,
     week_summary: reply.week_summary,
-    intervals_status: "not_synced",
+    // A week that stands in the calendar has failed until it is written there again: the app may be
+    // closed in between.
+    intervals_status: isStoredWeekSynced(stored) ? "failed" : "not_synced",
     repaired: sessions.some(({ repaired }) => repaired),
     dropped: reply.dropped,
     warnings: reply.warnings.slice(0, MAX_WARNINGS),
@@ -127,10 +115,20 @@ async function planWeek(run: PlanRunContext, chosen: ChosenWeek, options: Genera
     ...(options.returnFromBreak && { return_from_break: options.returnFromBreak }),
     ...(pending.length > 0 && { pending_delete_event_ids: pending }),
   };
+  await storeNewWeek(run, row, week);
   return { week, retried: reply.retried, skipped };
 }
 
 const MAX_WARNINGS = 10;
+
+/** Another phone may have ended the plan, or deleted it, while the coach was thinking. */
+function storeNewWeek({ db, plan }: PlanRunContext, row: WeekRow, week: StoredWeek): Promise<void> {
+  return db.transaction(async (tx) => {
+    const stored = await getPlan(tx, plan.id);
+    if (stored?.status !== "active") throw new TrainingGenerateError("planEnded");
+    await storeWeek(tx, { ...row, generated_at: nowIso() }, week);
+  });
+}
 
 /** By date, and numbered on from the sessions that stay. */
 function withExternalIds(
