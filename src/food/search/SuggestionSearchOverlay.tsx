@@ -11,7 +11,7 @@ import { TextField } from "@/ui/forms/TextField";
 import { HeaderBackButton } from "@/ui/header/HeaderBackButton";
 import { dismissKeyboard } from "@/ui/overlays/dismissKeyboard";
 import { FadingOverlay } from "@/ui/overlays/FadingOverlay";
-import { DOUBLE_TAP_MS } from "@/ui/overlays/TouchShield";
+import { useDoubleTaps } from "@/ui/overlays/useDoubleTaps";
 import { useIsInFront } from "@/ui/overlays/useIsInFront";
 import { AnimatedView } from "@/ui/theme/animated";
 import { ClearButton } from "./ClearButton";
@@ -179,15 +179,4 @@ function useFocusSoon() {
   };
   useEffect(() => () => clearTimeout(timer.current), []);
   return { input, focusSoon, stopFocusing };
-}
-
-/** Tells the second tap of a double tap, which a search that stays open would take for another. */
-function useDoubleTaps(): () => boolean {
-  const lastTap = useRef(Number.NEGATIVE_INFINITY);
-  return () => {
-    const now = performance.now();
-    const isSecond = now - lastTap.current < DOUBLE_TAP_MS;
-    lastTap.current = now;
-    return isSecond;
-  };
 }

@@ -10,7 +10,7 @@ import type { Database } from "@/platform/database/database.types";
 import { foodNameKey } from "@/records/foodNameKey";
 import type { Totals } from "@/records/macros.types";
 import type { FoodLibraryRow } from "@/records/rows.types";
-import { DOUBLE_TAP_MS } from "@/ui/overlays/TouchShield";
+import { useDoubleTaps } from "@/ui/overlays/useDoubleTaps";
 import { normalizeBarcode } from "@/values/barcodes";
 import { comeFromLibrary, libraryValuesPreview } from "./libraryValuesPreview";
 
@@ -59,7 +59,7 @@ export function useLibraryDiffOffer() {
   const db = useDatabase();
   const isAsking = useRef(false);
   const answerShown = useRef<(answer: Answer) => void>(null);
-  const answeredAt = useRef(0);
+  const isDoubleTap = useDoubleTaps();
   const [open, setOpen] = useState(false);
   // It stays while the sheet slides away.
   const [shown, setShown] = useState<DifferingFood | null>(null);
@@ -97,11 +97,8 @@ export function useLibraryDiffOffer() {
   };
 
   const answerWith = (answer: Answer) => () => {
-    const now = Date.now();
-    // The second tap of a double tap would answer the next question.
-    if (now - answeredAt.current < DOUBLE_TAP_MS) return;
-    answeredAt.current = now;
-    answerShown.current?.(answer);
+    // The second tap would answer the next question.
+    if (!isDoubleTap()) answerShown.current?.(answer);
   };
   const sheet: LibraryOfferSheet = {
     open,

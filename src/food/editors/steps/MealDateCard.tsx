@@ -147,8 +147,6 @@ function DateRow({ date, onChangeDate, daysBack = ARCHIVE_KEEP_DAYS }: DateProps
           date={date}
           daysBack={daysBack}
           onChoose={(chosen) => {
-            // A slow phone may get to a second tap only now.
-            if (!isChoosing) return;
             setIsChoosing(false);
             onChangeDate(chosen);
           }}
