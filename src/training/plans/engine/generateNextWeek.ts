@@ -8,7 +8,7 @@ import { buildTrainingPrompt } from "../coach/buildTrainingPrompt";
 import type { ParsedSession } from "../coach/parseTrainingResponse";
 import type { PlanRunContext } from "../coach/planRunContext.types";
 import { TrainingGenerateError } from "../coach/TrainingGenerateError";
-import { loadEnergyHistory } from "../platform/loadIntervalsEnergyHistory";
+import { loadEnergyHistory } from "../platform/loadEnergyHistory";
 import { storeWeek, type WeekRow, writeWeek } from "../platform/writeWeek";
 import {
   isStoredWeekSynced,

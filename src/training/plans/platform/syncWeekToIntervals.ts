@@ -1,7 +1,7 @@
 import type { PlanRunContext } from "../coach/planRunContext.types";
 import { TrainingGenerateError } from "../coach/TrainingGenerateError";
 import type { StoredWeek } from "../stored/storedWeek";
-import { loadEnergyHistory } from "./loadIntervalsEnergyHistory";
+import { loadEnergyHistory } from "./loadEnergyHistory";
 import { requireWeek } from "./requireWeek";
 import { writeWeek } from "./writeWeek";
 
