@@ -49,12 +49,18 @@ export function useCompleteDay() {
       getDishes(db),
     ]);
     const input = buildCompleteDayRequest({
-      ...{ date: today, hint, allowExternal, sessions, mealTags, library, dishes },
+      date: today,
+      hint,
+      allowExternal,
       targetKcal: day.targetKcal,
       plannedDeficitKcal: deficitForDate(phases, today),
       macroTargets: day.macroTargets,
       logged: { kcal: eatenKcal, ...day.beforeMacros },
       entries: day.entries,
+      sessions,
+      mealTags,
+      library,
+      dishes,
     });
     const result = await generateDietProposal(provider, input, signal, t);
     if (result.status === "error") showAlert(result.message);

@@ -87,8 +87,15 @@ async function readPeriod(db: Database, periodEnd: string, accountId: string | n
     getActivitiesRange(db, periodStart, periodEnd),
   ]);
   return {
-    ...{ periodStart, periodEnd, stats, targets, tagStats, mealTags, weighings },
-    ...{ foods, activities },
+    periodStart,
+    periodEnd,
+    stats,
+    targets,
+    tagStats,
+    mealTags,
+    weighings,
+    foods,
+    activities,
   };
 }
 

@@ -69,7 +69,8 @@ function OpenedSheet(props: OpenedSheetProps) {
   const { providers, tab, setTab } = props;
   const description = useDescriptionTab({ initialText, photo, providers, close, finish });
   const code = useCodeTab({ close, finish });
-  const { body, footer } = tab === "ai" || hideCodeTab ? description : code;
+  const isCodeTab = tab === "code" && !hideCodeTab;
+  const { body, footer } = isCodeTab ? code : description;
   return (
     <>
       <BottomSheet
@@ -78,7 +79,7 @@ function OpenedSheet(props: OpenedSheetProps) {
         onClose={close}
         footer={footer}
         // What is wrong with a code stands at the end.
-        startAtEnd={body === code.body}
+        startAtEnd={isCodeTab}
       >
         <View className="gap-4">
           {!hideCodeTab && (

@@ -35,7 +35,14 @@ interface DescriptionTabOptions {
 export function useDescriptionTab({
   initialText,
   photo,
-  providers: { providers, providersLoaded, selectedProvider, setSelectedProviderId, ...loading },
+  providers: {
+    providers,
+    providersLoaded,
+    selectedProvider,
+    setSelectedProviderId,
+    failed,
+    reload,
+  },
   close,
   finish,
 }: DescriptionTabOptions) {
@@ -92,12 +99,12 @@ export function useDescriptionTab({
   );
 
   const hasNone = providersLoaded && !selectedProvider;
-  const hasFailed = loading.failed && !providersLoaded;
+  const hasFailed = failed && !providersLoaded;
   return {
     body: hasNone ? (
       <Text className="py-6 text-center text-sm text-muted">{t("settings.aiProvidersEmpty")}</Text>
     ) : hasFailed ? (
-      <LoadError onRetry={loading.reload} />
+      <LoadError onRetry={reload} />
     ) : (
       input
     ),

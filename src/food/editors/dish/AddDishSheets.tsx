@@ -53,8 +53,16 @@ export function AddDishSheets(props: AddDishSheetsProps) {
 }
 
 const HELP_FIELDS = [
-  ...["tag", "dishName", "ingredients", "pieces", "totalMacros", "macroMode"],
-  ...["lookupButtons", "aiEstimate", "actionsMenu", "drafts"],
+  "tag",
+  "dishName",
+  "ingredients",
+  "pieces",
+  "totalMacros",
+  "macroMode",
+  "lookupButtons",
+  "aiEstimate",
+  "actionsMenu",
+  "drafts",
 ];
 
 function MoreActionsSheet({

@@ -178,10 +178,20 @@ function ScannedProductSheets({ form, actions, goToStep2 }: AddEntrySheetsProps)
 function helpFields({ libraryMode, libraryId }: EntryForm): string[] {
   return [
     ...(libraryMode ? ["libraryMode", "libraryActions"] : []),
-    ...["date", "tag", "foodName"],
+    "date",
+    "tag",
+    "foodName",
     ...(libraryMode ? [] : ["recentFoods"]),
-    ...["weight", "pieces", "macroMode", "macroFields", "macroPercentOver100", "fiber"],
+    "weight",
+    "pieces",
+    "macroMode",
+    "macroFields",
+    "macroPercentOver100",
+    "fiber",
     ...(libraryId ? ["barcode"] : []),
-    ...["lookupButtons", "aiEstimate", "actionsMenu", "drafts"],
+    "lookupButtons",
+    "aiEstimate",
+    "actionsMenu",
+    "drafts",
   ];
 }
