@@ -9,6 +9,7 @@ import { WizardBody } from "@/food/editors/steps/WizardBody";
 import { IngredientEditor } from "@/food/ingredients/IngredientEditor";
 import { useIngredientEditDraft } from "@/food/ingredients/useIngredientEditDraft";
 import { useFoodBarcodesByName } from "@/food/library/useFoodBarcodesByName";
+import { useMealTags } from "@/food/tags/useMealTags";
 import { foodNameKey } from "@/records/foodNameKey";
 import type { IngredientRow } from "@/records/ingredientRows";
 import { useRouteParams } from "@/shell/useRouteParams";
@@ -45,6 +46,8 @@ function DishEditor({ params, start }: { params: AddDishRouteParams; start: Dish
   const [isAiSheetOpen, setIsAiSheetOpen] = useState(false);
   const listOffset = useRef(0);
 
+  // Read for the whole editor: the user comes back to them from each ingredient.
+  const mealTags = useMealTags();
   const form = useDishForm(start, dishId);
   const actions = useDishFormActions({
     dishId,
@@ -95,6 +98,7 @@ function DishEditor({ params, start }: { params: AddDishRouteParams; start: Dish
             {step === 1 ? (
               <Step1Ingredients
                 form={form}
+                mealTags={mealTags}
                 barcodeOf={barcodeOf}
                 offset={listOffset}
                 onOpenIngredient={wizard.openIngredient}

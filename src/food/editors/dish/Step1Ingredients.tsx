@@ -7,20 +7,20 @@ import { ManualBarcodeCard } from "@/food/scanner/ManualBarcodeCard";
 import { ScanDataNotice } from "@/food/scanner/ScanDataNotice";
 import { FoodNameField } from "@/food/search/FoodNameField";
 import { SuggestionSearchOverlay } from "@/food/search/SuggestionSearchOverlay";
-import { useMealTags } from "@/food/tags/useMealTags";
+import type { useMealTags } from "@/food/tags/useMealTags";
 import { Card } from "@/ui/lists/Card";
 import { IngredientList, type IngredientListProps } from "./IngredientList";
 
 interface Step1IngredientsProps extends IngredientListProps {
+  mealTags: ReturnType<typeof useMealTags>;
   onPressAiEstimate: () => void;
 }
 
 /** What the dish is made of, and for which meal. */
 export function Step1Ingredients(props: Step1IngredientsProps) {
-  const { form } = props;
+  const { form, mealTags } = props;
   const { pendingBarcode } = form;
   const { t } = useTranslation();
-  const { tags, loading, error, retry } = useMealTags();
   const [isSearching, setIsSearching] = useState(false);
   const [query, setQuery] = useQuery(form.ingredients.length);
   const label = t("addDish.addIngredient");
@@ -38,10 +38,10 @@ export function Step1Ingredients(props: Step1IngredientsProps) {
         onDismiss={() => form.setScanNoticeVisible(false)}
       />
       <MealDateCard
-        tags={tags}
-        tagsLoading={loading}
-        tagsError={error}
-        onRetryTags={retry}
+        tags={mealTags.tags}
+        tagsLoading={mealTags.loading}
+        tagsError={mealTags.error}
+        onRetryTags={mealTags.retry}
         tagId={form.tagId}
         onChangeTag={form.setTagId}
       />
