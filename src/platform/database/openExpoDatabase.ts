@@ -8,7 +8,7 @@ import {
 import { logFailure } from "@/platform/logFailure";
 import { createDatabase } from "./createDatabase";
 import type { DatabaseConnection, RunResult, SqlValue } from "./database.types";
-import { StatementCache } from "./StatementCache";
+import { SqlCache } from "./SqlCache";
 import type { SqlDriver } from "./sqlDriver.types";
 
 export async function openExpoDatabase(
@@ -28,7 +28,7 @@ export async function openExpoDatabase(
 
 /** The library runs calls on several threads, so it relies on being given one at a time. */
 class ExpoDriver implements SqlDriver {
-  private readonly statements = new StatementCache<SQLiteStatement>();
+  private readonly statements = new SqlCache<SQLiteStatement>();
 
   constructor(private readonly file: SQLiteDatabase) {}
 

@@ -1,8 +1,8 @@
-import { StatementCache } from "./StatementCache";
+import { SqlCache } from "./SqlCache";
 
 const TARGETS = /\b(?:INTO|DELETE\s+FROM|UPDATE(?:\s+OR\s+\w+)?)\s+(?!SET\b)(\w+)/gi;
 
-const known = new StatementCache<readonly string[]>();
+const known = new SqlCache<readonly string[]>();
 
 /**
  * The tables that a statement writes to, or a script of several, as its text says. Those of rows that
