@@ -12,8 +12,9 @@ interface EstimateTagPickerProps {
 /** For which meal an estimate is, above its `AiEstimateReview`. */
 export function EstimateTagPicker({ value, onChange }: EstimateTagPickerProps) {
   const { t } = useTranslation();
-  const { tags } = useMealTags();
-  if (tags.length === 0) return null;
+  const { tags, loading } = useMealTags();
+  // Until they are read it keeps the place of the tags that nearly everybody has.
+  if (tags.length === 0 && !loading) return null;
   return (
     <View>
       <SectionHeader label={t("mealTags.label")} />
