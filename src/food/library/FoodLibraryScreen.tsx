@@ -17,7 +17,7 @@ import { DuplicatesBanner } from "./DuplicatesBanner";
 import { LibraryList } from "./LibraryList";
 import { SystemFoodsSource } from "./SystemFoodsSource";
 import { useCommunityLock } from "./useCommunityLock";
-import type { LibrarySource } from "./useLibraryFoods";
+import type { LibrarySource } from "./useFoodsOfSource";
 import { useShownLibrary } from "./useShownLibrary";
 import { useUpdateSystemFoods } from "./useUpdateSystemFoods";
 

@@ -8,7 +8,7 @@ import { useFoodLibraryFilterStore } from "@/food/filters/useFoodLibraryFilterSt
 import "@/i18n/i18n";
 import type { Database } from "@/platform/database/database.types";
 import type { FoodLibraryRow } from "@/records/rows.types";
-import type { LibrarySource } from "./useLibraryFoods";
+import type { LibrarySource } from "./useFoodsOfSource";
 import { useShownLibrary } from "./useShownLibrary";
 
 const filterStore = useFoodLibraryFilterStore.getState;

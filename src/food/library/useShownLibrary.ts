@@ -4,7 +4,7 @@ import { useDrafts } from "@/food/drafts/useDrafts";
 import { useFoodLibraryFilterStore } from "@/food/filters/useFoodLibraryFilterStore";
 import { listLibrary } from "./listLibrary";
 import { useDuplicateBarcodes } from "./useDuplicateBarcodes";
-import { type LibrarySource, useLibraryFoods } from "./useLibraryFoods";
+import { type LibrarySource, useFoodsOfSource } from "./useFoodsOfSource";
 
 /** The rows of one tab of the library, as it is filtered and sorted now. */
 export function useShownLibrary(source: LibrarySource) {
@@ -13,7 +13,7 @@ export function useShownLibrary(source: LibrarySource) {
   // Both are read before the foods, so that nothing is put above the list later.
   const { newDrafts } = useDrafts("entry");
   const { duplicateIds, loaded: areDuplicatesLoaded } = useDuplicateBarcodes();
-  const { foods, isComplete, failed, reload } = useLibraryFoods(source);
+  const { foods, isComplete, failed, reload } = useFoodsOfSource(source);
   const filters = useFoodLibraryFilterStore((state) => state.filters);
   useEndOfDuplicates(areDuplicatesLoaded && duplicateIds.size === 0);
 

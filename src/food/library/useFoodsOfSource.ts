@@ -9,7 +9,7 @@ export type LibrarySource = Exclude<FoodLibraryRow["source"], "scan">;
  * The foods of one source by name. Most libraries are there at once; of one with thousands of foods
  * the first ones are, and until `isComplete` the others are read behind them.
  */
-export function useLibraryFoods(source: LibrarySource) {
+export function useFoodsOfSource(source: LibrarySource) {
   const first = useKeyedRead(source, readFirstFoods);
   const hasMore = first.value?.length === FIRST_FOODS;
   const all = useKeyedRead(hasMore ? source : null, readFoods);
