@@ -6,7 +6,7 @@ import type { Database } from "@/platform/database/database.types";
 import type { AiEstimate, DishEstimate, FoodEstimate } from "@/records/estimate.types";
 import { foodNameKey } from "@/records/foodNameKey";
 import { ingredientPieces } from "@/records/ingredientPieces";
-import { dishEstimateToIngredients } from "./estimateForms";
+import { dishEstimateToIngredients } from "./convertEstimate";
 
 export interface SaveOptions {
   userId: string | null;

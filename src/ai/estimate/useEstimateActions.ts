@@ -26,7 +26,7 @@ import { useRunGuard } from "@/ui/forms/useRunGuard";
 import type { Leave } from "@/ui/forms/useSaveGuard";
 import { buildAddToExistingDishUrl, buildDishUrl } from "./buildDishUrl";
 import { buildFoodEntryUrl, buildSharedEntryUrl } from "./buildFoodEntryUrl";
-import { dishEstimateToIngredients, foodEstimateToDishEstimate } from "./estimateForms";
+import { dishEstimateToIngredients, foodEstimateToDishEstimate } from "./convertEstimate";
 import {
   addEstimateToLibrary,
   persistAiEstimate,

@@ -1,5 +1,5 @@
 import type { TFunction } from "i18next";
-import { dishToFoodIfSingle } from "@/ai/estimate/estimateForms";
+import { dishToFoodIfSingle } from "@/ai/estimate/convertEstimate";
 import { ESTIMATE_VERSION, type EstimateErrorKey, readEstimate } from "@/ai/estimate/readEstimate";
 import { AiProviderError } from "@/ai/providers/AiProviderError";
 import { generateEstimateWithProvider } from "@/ai/providers/generateEstimateWithProvider";

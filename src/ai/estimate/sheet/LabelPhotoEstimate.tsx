@@ -1,6 +1,6 @@
 import { useEffect, useRef } from "react";
 import { useTranslation } from "react-i18next";
-import { toSingleFood } from "@/ai/estimate/estimateForms";
+import { toSingleFood } from "@/ai/estimate/convertEstimate";
 import { useEstimateRequest } from "@/ai/estimate/request/useEstimateRequest";
 import { pickDefaultProvider } from "@/ai/providers/choose/pickDefaultProvider";
 import { listAiProviders } from "@/db/aiProviders";
