@@ -101,3 +101,18 @@ test("a failure is told, keeps only what the same question has answered, and is 
   await act(async () => {});
   expect(shown()).toEqual(["failed", undefined]);
 });
+
+test("where nothing is asked any more, no late answer and no write draws anything", async () => {
+  let drawings = 0;
+  const { result, rerender } = renderHook(
+    (read: typeof readText | null) => {
+      drawings++;
+      return useLiveRead(read);
+    },
+    { wrapper: withDatabase(db), initialProps: readText },
+  );
+  rerender(null);
+  await write("anything");
+  await act(() => result.current.reload());
+  expect([drawings, result.current.value]).toEqual([2, undefined]);
+});

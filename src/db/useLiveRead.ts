@@ -65,6 +65,7 @@ export function useLiveRead<Value>(
       readInFront();
     });
     return () => {
+      newestReader.current = null;
       stopWaiting?.();
       stopWatching();
     };
