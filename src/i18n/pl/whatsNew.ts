@@ -57,7 +57,7 @@ export const whatsNew = {
         "Podczas symulacji produkty z koszyka widać pod dziennikiem, oznaczone jako niezapisane.",
         "Dotknij produktu w koszyku, żeby wypróbować większą albo mniejszą porcję.",
         "Jesz tylko jedną rzecz z koszyka? Dodaj ją do dziennika, a resztę zostaw na później.",
-        "Przytrzymaj przycisk koszyka, żeby zacząć symulację, utworzyć danie albo go wyczyścić.",
+        "Przytrzymaj przycisk koszyka, żeby zacząć symulację, utworzyć danie albo wyczyścić koszyk.",
         "Podczas symulacji ekran Dziś ma inny kolor, więc nie pomylisz jej z prawdziwym dniem.",
       ],
     },
@@ -152,8 +152,8 @@ export const whatsNew = {
     {
       version: "1.31.0",
       items: [
-        "Ostatnie dni wypadły ponad cel? Inteligentne wyrównanie lekko obniży dzisiejszy.",
-        "Jeśli podczas redukcji jesz o wiele za mało, cele w następnych dniach lekko wzrosną.",
+        "Ostatnie dni wypadły powyżej celu? Inteligentne wyrównanie lekko obniży dzisiejszy.",
+        "Gdy podczas redukcji jesz dużo poniżej celu, w następnych dniach cel lekko rośnie.",
         "W dni treningowe wyrównanie nigdy nie obniża celu.",
         "Dotknij małej liczby obok kalorii, żeby sprawdzić, co zmieniły ostatnie dni.",
         "Wyrównanie jest łagodne: nigdy nie zmienia celu o więcej niż jedną dziesiątą.",
@@ -239,7 +239,7 @@ export const whatsNew = {
       items: [
         "Brak danych o produkcie? Zrób zdjęcie etykiety, a AI ją odczyta.",
         "AI uzupełni też składniki dania.",
-        "Posiłek z szacunku był dobry? Zapisz go jako danie.",
+        "Smakował ci oszacowany posiłek? Zapisz go jako danie.",
         "Gdy masz kilku dostawców AI, wybierz tego, z którego korzystasz najczęściej.",
         "Twoje klucze AI nigdy nie trafiają na nasze serwery.",
       ],
@@ -303,7 +303,7 @@ export const whatsNew = {
     {
       version: "1.18.0",
       items: [
-        "Ponad 300 codziennych produktów jest teraz od razu w aplikacji.",
+        "W aplikacji od razu znajdziesz ponad 300 popularnych produktów.",
         "Produkty wbudowane mają nazwy w twoim języku.",
         "Listę produktów wbudowanych zaktualizujesz w menu bazy produktów.",
       ],
@@ -405,7 +405,7 @@ export const whatsNew = {
         "Pamiętaj o wodzie: przypomnienie może teraz przychodzić co kilka godzin.",
         "Witaminy po śniadaniu? Przypomnienie przyjdzie, gdy tylko dodasz je do dziennika.",
         "Przypomnienie ci umknęło? Czeka na ciebie w powiadomieniach.",
-        "Wyczyść powiadomienia i wybierz, które rodzaje zostawić.",
+        "Wyczyść powiadomienia: wybierasz, które rodzaje znikną.",
       ],
     },
     {
