@@ -189,7 +189,7 @@ export const events = {
     },
     sessionStatus: {
       title: "Done or not",
-      body: "Swipe a session left to mark it as done. The kcal it burned then go into that day's log. Sessions that intervals.icu has matched with an activity are done automatically.",
+      body: "Swipe a session left to mark it as done. The calories you burned then go into that day's log. Sessions that intervals.icu has matched with an activity are done automatically.",
     },
     recoveryMode: {
       title: "Recovery Mode",
@@ -197,7 +197,7 @@ export const events = {
     },
     preEventMode: {
       title: "Pre-Event Mode",
-      body: 'Adjusts your targets in the last days before an event. It turns on by itself for events with "Plan fueling" on, and off again after the event day. An ultra is followed by 10 days of Recovery Mode.\n\nIf your event isn\'t in the list, turn the mode on in the menu at the top right and choose the date and length there.',
+      body: 'Adjusts your targets in the last days before an event. It turns on by itself for events with "Plan fueling" on, and off again after the event day. An ultra is followed by 10 days of Recovery Mode.\n\nIf your event isn\'t on the list, turn the mode on in the menu at the top right and choose the date and length there.',
     },
   },
   tier: {

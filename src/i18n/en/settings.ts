@@ -254,7 +254,7 @@ export const settings = {
     },
     smartCarryOver: {
       title: "Smart carry-over",
-      body: "If you ate clearly less than your target in the last three days, today's target goes up a little, at most to maintenance; if you ate clearly more, it goes down a little. The change is never more than 10%, and the target never goes down on training days. It's skipped when you set today's target yourself, and during illness, recovery and pre-event days.",
+      body: "If you ate well below your target over the last three days, today's target goes up a little, at most to maintenance; if you ate well above it, it goes down a little. The change is never more than 10%, and the target never goes down on training days. It's skipped when you set today's target yourself, and during illness, recovery and pre-event days.",
     },
     notifications: {
       title: "Notifications",

@@ -33,7 +33,7 @@ export const welcome = {
     },
     planning: {
       title: "Planning sessions",
-      body: "Plan your sessions ahead, or let the AI write a weekly plan that lands in your intervals.icu calendar.",
+      body: "Plan your sessions ahead, or let the AI write a weekly plan that you can send to your intervals.icu calendar.",
     },
     events: {
       title: "Events and recovery",

@@ -45,7 +45,7 @@ export const addDish = {
     },
     ingredients: {
       title: "Składniki",
-      body: "Dodaj produkty z historii, dań i bazy produktów albo wpisz własną nazwę. Każdy składnik musi mieć wagę. Dotknij składnika, żeby zmienić jego wagę, liczbę sztuk lub makroskładniki, albo przesuń go w prawo, żeby go usunąć.",
+      body: "Dodaj produkty z historii, dań i bazy produktów albo wpisz własną nazwę. Każdy składnik musi mieć podaną wagę. Dotknij składnika, żeby zmienić jego wagę, liczbę sztuk lub makroskładniki, albo przesuń go w prawo, żeby go usunąć.",
     },
     pieces: {
       title: "Sztuki",

@@ -108,7 +108,7 @@ export const events = {
     },
     deleteTitle: "Usunąć trening?",
     deleteMessage: "Ten zaplanowany trening zniknie z kalendarza. Nie da się tego cofnąć.",
-    deleteIntervalsTitle: "Usunąć trening z intervals.icu?",
+    deleteIntervalsTitle: "Usunąć pobrany trening?",
     deleteIntervalsMessage: "Wróci przy następnej synchronizacji z intervals.icu.",
   },
   empty: {
@@ -143,7 +143,7 @@ export const events = {
   },
   deleteTitle: "Usunąć wydarzenie?",
   deleteMessage: "To wydarzenie zniknie z kalendarza. Nie da się tego cofnąć.",
-  deleteIntervalsTitle: "Usunąć wydarzenie z intervals.icu?",
+  deleteIntervalsTitle: "Usunąć pobrane wydarzenie?",
   deleteIntervalsMessage: "Wróci przy następnej synchronizacji z intervals.icu.",
   helpSheetTitle: "O wydarzeniach i treningach",
   help: {
@@ -165,7 +165,7 @@ export const events = {
     },
     tier: {
       title: "Długość wydarzenia",
-      body: "Krótkie trwa poniżej godziny, średnie poniżej 1,5 godziny, długie poniżej 4 godzin, a ultra co najmniej 4 godziny. Od długości zależy, kiedy zacznie się plan żywienia i ile będzie w nim węglowodanów.",
+      body: "Krótkie trwa mniej niż godzinę, średnie mniej niż 1,5 godziny, długie mniej niż 4 godziny, a ultra co najmniej 4 godziny. Od długości zależy, kiedy zacznie się plan żywienia i ile będzie w nim węglowodanów.",
     },
     expectedMin: {
       title: "Planowany czas",
@@ -173,7 +173,7 @@ export const events = {
     },
     fuelPlan: {
       title: "Zaplanuj żywienie startowe",
-      body: "Dopasowuje twoje cele przed startem: deficyt jest wstrzymany, błonnika jest mniej, a węglowodanów więcej (oprócz krótkich wydarzeń). Plan zaczyna się sam: 1 dzień przed krótkim i średnim wydarzeniem, 2 dni przed długim i 7 dni przed ultra. Wyłącz go, jeśli chcesz jeść jak zwykle.",
+      body: "Dopasowuje twoje cele przed startem: deficyt jest wstrzymany, błonnika jest mniej, a węglowodanów więcej, chyba że wydarzenie jest krótkie. Plan zaczyna się sam: 1 dzień przed krótkim i średnim wydarzeniem, 2 dni przed długim i 7 dni przed ultra. Wyłącz go, jeśli chcesz jeść jak zwykle.",
     },
     sessionSport: {
       title: "Dyscyplina",

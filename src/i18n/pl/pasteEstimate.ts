@@ -49,7 +49,7 @@ export const pasteEstimate = {
     emptyName: "W tym kodzie importu brakuje nazwy. Poproś AI o nowy kod importu Fenmora.",
     badNumbers:
       "W tym kodzie importu część kalorii lub makroskładników jest błędna albo jej brakuje. Poproś AI o nowy kod.",
-    nonPositiveGrams: "Waga w tym kodzie importu musi być większa od zera. Poproś AI o nowy.",
+    nonPositiveGrams: "Waga w tym kodzie importu musi być większa od zera. Poproś AI o nowy kod.",
     noIngredients: "Danie w tym kodzie importu nie ma składników. Poproś AI o nowy kod.",
     badIngredient:
       "W tym kodzie importu wartości jednego ze składników są błędne albo ich brakuje. Poproś AI o nowy kod.",

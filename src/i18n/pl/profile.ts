@@ -16,7 +16,7 @@ export const profile = {
   buffer: "Automatyczny zapas",
   bufferNone: "Bez zapasu",
   bufferCustom: "Własny · {{value}} kcal",
-  ageUnit: "lat",
+  ageUnit: "lata",
   language: "Język aplikacji",
   languageEnglish: "Angielski",
   languagePolish: "Polski",

@@ -244,7 +244,7 @@ export const settings = {
     },
     swipeAction: {
       title: "Przesunięcie w lewo",
-      body: "Co robi przesunięcie w lewo na podsumowaniu ekranu Dziś, gdy oglądasz dzisiejszy dzień. Gdy oglądasz inny dzień, przechodzi do następnego. Wybierz „Brak”, żeby wyłączyć skrót.",
+      body: "Co robi przesunięcie w lewo na podsumowaniu ekranu Dziś, gdy oglądasz dzisiejszy dzień. Gdy oglądasz inny dzień, ten sam gest pokazuje następny. Wybierz „Brak”, żeby wyłączyć skrót.",
     },
     plusLongPressAction: {
       title: "Przytrzymanie +",

@@ -31,7 +31,7 @@ export const simulation = {
     },
     deactivate: {
       title: "Odkładanie na bok",
-      body: "Przesuń pozycję w lewo i dotknij ikony z laboratoryjną kolbą. Pozycja zostanie w koszyku, ale nie będzie się liczyć. Zrób to jeszcze raz, żeby znów ją włączyć.",
+      body: "Przesuń pozycję w lewo i dotknij ikony kolby. Pozycja zostanie w koszyku, ale nie będzie się liczyć. Zrób to jeszcze raz, żeby znów ją włączyć.",
     },
   },
 };

@@ -265,7 +265,7 @@ export const trainings = {
       "Brak nadchodzących wydarzeń. Dodaj je w zakładce „Wydarzenia” albo opisz cel własnymi słowami.",
     summaryAttachments: "Pliki: {{count}}",
     oldestWipeNote:
-      "Liczba zakończonych planów w aplikacji: najwyżej {{max}}. Gdy zaczniesz ten plan, najstarszy zniknie z aplikacji i z twojego konta. Jego treningi w intervals.icu zostaną.",
+      "W aplikacji zostaje najwyżej {{max}} zakończonych planów. Gdy zaczniesz ten plan, najstarszy zniknie z aplikacji i z twojego konta. Jego treningi w intervals.icu zostaną.",
     targetLabel: "Cel",
     customOption: "Coś innego",
     availabilityTitle: "Twoja dostępność",

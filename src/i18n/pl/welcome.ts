@@ -32,7 +32,7 @@ export const welcome = {
     },
     planning: {
       title: "Planowanie treningów",
-      body: "Zaplanuj treningi z wyprzedzeniem albo pozwól AI ułożyć plan tygodnia, który trafi do twojego kalendarza w intervals.icu.",
+      body: "Zaplanuj treningi z wyprzedzeniem albo pozwól AI ułożyć plan tygodnia, który wyślesz do swojego kalendarza w intervals.icu.",
     },
     events: {
       title: "Wydarzenia i regeneracja",
