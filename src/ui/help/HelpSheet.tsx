@@ -1,3 +1,4 @@
+import type { ParseKeys } from "i18next";
 import { type ReactNode, useEffect } from "react";
 import { useTranslation } from "react-i18next";
 import { Text, View } from "react-native";
@@ -17,34 +18,45 @@ export interface HelpSheetProps {
 }
 
 /** Explains fields, whatever has opened it. */
-export function HelpSheet(props: HelpSheetProps) {
-  const { visible, onClose, titleKey, i18nNamespacePrefix, fieldKeys, intro, footer } = props;
+export function HelpSheet({ visible, onClose, titleKey, ...help }: HelpSheetProps) {
   const { t } = useTranslation();
-  const translate = t as (key: string) => string;
   // Left open, it would open by itself at the next visit of its screen.
   const closeAtEnd = useStableCallback(onClose);
   useEffect(() => closeAtEnd, [closeAtEnd]);
   return (
     <BottomSheet
       visible={visible}
-      title={translate(titleKey)}
+      title={t(titleKey as ParseKeys)}
       onClose={onClose}
       footer={<Button size="md" label={t("common.gotIt")} onPress={onClose} />}
     >
-      <View className="gap-4">
-        {intro ? <Text className="text-sm leading-5 text-muted">{intro}</Text> : null}
-        {fieldKeys.map((field) => (
-          <View key={field} className="gap-1">
-            <Text className="text-[15px] font-semibold leading-5 text-foreground">
-              {translate(`${i18nNamespacePrefix}.help.${field}.title`)}
-            </Text>
-            <Text className="text-sm leading-5 text-muted">
-              {translate(`${i18nNamespacePrefix}.help.${field}.body`)}
-            </Text>
-          </View>
-        ))}
-        {footer}
-      </View>
+      <HelpTexts {...help} />
     </BottomSheet>
+  );
+}
+
+/** A component of its own: a form is drawn at each keystroke, and needs no texts for a closed sheet. */
+function HelpTexts({
+  i18nNamespacePrefix,
+  fieldKeys,
+  intro,
+  footer,
+}: Omit<HelpSheetProps, "visible" | "onClose" | "titleKey">) {
+  const { t } = useTranslation();
+  const textOf = (field: string, part: "title" | "body") =>
+    t(`${i18nNamespacePrefix}.help.${field}.${part}` as ParseKeys);
+  return (
+    <View className="gap-4">
+      {intro ? <Text className="text-sm leading-5 text-muted">{intro}</Text> : null}
+      {fieldKeys.map((field) => (
+        <View key={field} className="gap-1">
+          <Text className="text-[15px] font-semibold leading-5 text-foreground">
+            {textOf(field, "title")}
+          </Text>
+          <Text className="text-sm leading-5 text-muted">{textOf(field, "body")}</Text>
+        </View>
+      ))}
+      {footer}
+    </View>
   );
 }
