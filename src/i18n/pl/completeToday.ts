@@ -2,7 +2,7 @@ export const completeToday = {
   button: "Uzupełnij dzień",
   title: "Uzupełnij dzień",
   intro:
-    "Wybrany dostawca AI dobierze produkty z twojej bazy do tego, co zostało z dzisiejszego celu. Propozycja to jeden plan do zjedzenia w całości. Nic nie trafi do dziennika, dopóki nie wybierzesz pozycji albo nie dodasz jej do koszyka.",
+    "Wybrany dostawca AI dobierze produkty z twojej bazy do tego, co zostało z dzisiejszego celu. Propozycja to jeden zestaw do zjedzenia w całości. Do dziennika trafi tylko to, co wybierzesz.",
   hintLabel: "Preferencje (opcjonalnie)",
   hintPlaceholder: "np. dużo białka",
   allowExternal: "Także produkty spoza bazy",
@@ -10,7 +10,7 @@ export const completeToday = {
   propose: "Zaproponuj jedzenie",
   resultsLabel: "Plan na resztę dnia",
   resultsHint:
-    "To plan do zjedzenia w całości, a w koszyku możesz go zmienić. Dotknij, żeby dodać do dziennika, przesuń w lewo, żeby dodać do koszyka symulacji.",
+    "To zestaw do zjedzenia w całości, a w koszyku możesz go zmienić. Dotknij, żeby dodać do dziennika, przesuń w lewo, żeby dodać do koszyka symulacji.",
   moreActions: "Więcej opcji",
   addAll: "Wszystko do symulacji",
   addedAll_one: "Dodano do symulacji {{count}} pozycję",
