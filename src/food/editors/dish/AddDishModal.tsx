@@ -4,6 +4,7 @@ import { useToday } from "@/diet/day/useToday";
 import { useUIStore } from "@/diet/day/useUIStore";
 import { MissingDish } from "@/food/dishes/MissingDish";
 import { loggingDate } from "@/food/editors/loggingDate";
+import { LoggedDay } from "@/food/editors/steps/LoggedDay";
 import { StepPage } from "@/food/editors/steps/StepPage";
 import { WizardBody } from "@/food/editors/steps/WizardBody";
 import { IngredientEditor } from "@/food/ingredients/IngredientEditor";
@@ -68,7 +69,7 @@ function DishEditor({ params, start }: { params: AddDishRouteParams; start: Dish
 
   const { direction, step, ingredientStep } = wizard;
   return (
-    <>
+    <LoggedDay date={date}>
       <WizardBody
         form={form}
         saving={actions.isSaving}
@@ -109,7 +110,7 @@ function DishEditor({ params, start }: { params: AddDishRouteParams; start: Dish
                 onAddToSimulation={isFromBasket ? undefined : actions.addIngredientToSimulation}
               />
             ) : (
-              <Step2Summary form={form} date={date} isEdit={dishId !== undefined} />
+              <Step2Summary form={form} isEdit={dishId !== undefined} />
             )}
           </StepPage>
         )}
@@ -126,6 +127,6 @@ function DishEditor({ params, start }: { params: AddDishRouteParams; start: Dish
         alertMsg={alertMsg}
         clearAlert={clearAlert}
       />
-    </>
+    </LoggedDay>
   );
 }

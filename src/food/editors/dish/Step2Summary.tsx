@@ -1,5 +1,5 @@
 import { useTranslation } from "react-i18next";
-import { useDayImpactBase } from "@/diet/targets/useDayImpactBase";
+import { useDayImpact } from "@/food/editors/steps/LoggedDay";
 import { Step4Summary } from "@/food/editors/steps/Step4Summary";
 import { sumRowTotalWeights } from "@/records/ingredientRows";
 import { FormField } from "@/ui/forms/FormField";
@@ -9,16 +9,14 @@ import type { DishForm } from "./useDishForm";
 
 interface Step2SummaryProps {
   form: DishForm;
-  /** The day that the dish would be logged on. */
-  date: string;
   isEdit: boolean;
 }
 
 /** The dish's name, and what it would do to the day. */
-export function Step2Summary({ form, date, isEdit }: Step2SummaryProps) {
+export function Step2Summary({ form, isEdit }: Step2SummaryProps) {
   const { t } = useTranslation();
-  const day = useDayImpactBase(date);
   const { total } = form;
+  const impact = useDayImpact(total);
   const nameField = useDelayedFocus(isEdit ? null : 350);
   return (
     <>
@@ -33,10 +31,7 @@ export function Step2Summary({ form, date, isEdit }: Step2SummaryProps) {
         />
       </Card>
       <Step4Summary
-        beforeKcal={day.beforeKcal}
-        entryKcal={total.kcal}
-        targetKcal={day.targetKcal}
-        impactMacros={{ before: day.beforeMacros, entry: total, targets: day.macroTargets }}
+        {...impact}
         calculated={{ ...total, totalWeight: sumRowTotalWeights(form.ingredients), pieces: 1 }}
       />
     </>

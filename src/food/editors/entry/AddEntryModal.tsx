@@ -2,9 +2,9 @@ import { router } from "expo-router";
 import { useEffect, useState } from "react";
 import { useTranslation } from "react-i18next";
 import { View } from "react-native";
-import { useDayImpactBase } from "@/diet/targets/useDayImpactBase";
 import { useEntryRow } from "@/food/dishes/useEntryRow";
 import type { EntryLinks } from "@/food/dishes/useEntrySourceDish";
+import { LoggedDay } from "@/food/editors/steps/LoggedDay";
 import { StepPage } from "@/food/editors/steps/StepPage";
 import { WizardBody } from "@/food/editors/steps/WizardBody";
 import { useFoodBarcode } from "@/food/library/useFoodBarcode";
@@ -43,14 +43,13 @@ export function AddEntryModal() {
     onAlert: showAlert,
   });
   const { labelKey, save } = mainAction(form, actions, wizard);
-  const day = useDayImpactBase(form.entryDate, id);
   const entryLinks = useEntryRow(id);
   const barcode = useShownBarcode(form, entryLinks);
   useAddEntryHeader({ params, form, actions, entryLinks });
   useScannerAtOpening(params);
 
   return (
-    <>
+    <LoggedDay date={form.entryDate} editedEntryId={id}>
       <WizardBody
         form={form}
         saving={actions.isSaving}
@@ -84,7 +83,6 @@ export function AddEntryModal() {
             form={form}
             wizard={wizard}
             mealTags={mealTags}
-            day={day}
             barcode={barcode}
             onPressAiEstimate={() => {
               form.dropBarcode();
@@ -106,7 +104,7 @@ export function AddEntryModal() {
         goToStep2={() => wizard.goToStep(2, { skipNaming: true })}
         showAddToSimulation={!simId}
       />
-    </>
+    </LoggedDay>
   );
 }
 

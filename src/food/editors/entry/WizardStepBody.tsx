@@ -1,10 +1,11 @@
 import { router } from "expo-router";
 import { useTranslation } from "react-i18next";
-import type { DayImpactBase } from "@/diet/targets/useDayImpactBase";
+import { useDayImpact } from "@/food/editors/steps/LoggedDay";
 import { Step1Food } from "@/food/editors/steps/Step1Food";
 import { Step2Weight } from "@/food/editors/steps/Step2Weight";
 import { Step3Macros } from "@/food/editors/steps/Step3Macros";
 import { Step4Summary } from "@/food/editors/steps/Step4Summary";
+import type { EntryTotals } from "@/food/portion/entryTotals";
 import { FoodNameField } from "@/food/search/FoodNameField";
 import type { useMealTags } from "@/food/tags/useMealTags";
 import { Card } from "@/ui/lists/Card";
@@ -18,8 +19,6 @@ interface WizardStepBodyProps {
   form: EntryForm;
   wizard: EntryWizard;
   mealTags: ReturnType<typeof useMealTags>;
-  /** What the day holds without this food. */
-  day: DayImpactBase;
   /** The code that the food is shown with. */
   barcode: string | null;
   onPressAiEstimate: () => void;
@@ -150,16 +149,15 @@ function useBarcodeField({ libraryId, barcode, changeBarcode, barcodeError }: En
   };
 }
 
-function SummaryStep({ form, day, onPressAiEstimate }: WizardStepBodyProps) {
+function SummaryStep({ form, onPressAiEstimate }: WizardStepBodyProps) {
   const { calculated, libraryId } = form;
   if (!calculated) return <UnweighedFood form={form} onPressAiEstimate={onPressAiEstimate} />;
-  const impact = {
-    beforeKcal: day.beforeKcal,
-    entryKcal: calculated.kcal,
-    targetKcal: day.targetKcal,
-    impactMacros: { before: day.beforeMacros, entry: calculated, targets: day.macroTargets },
-  };
-  return <Step4Summary calculated={calculated} {...(libraryId ? {} : impact)} />;
+  if (libraryId) return <Step4Summary calculated={calculated} />;
+  return <EatenFood calculated={calculated} />;
+}
+
+function EatenFood({ calculated }: { calculated: EntryTotals }) {
+  return <Step4Summary {...useDayImpact(calculated)} calculated={calculated} />;
 }
 
 /** Restored values may lack the weight that everything else is worked out from. */
