@@ -65,6 +65,9 @@ export function answerSync(
     return { probe, changed: TABLES.some((table) => storedSince(cloud, table, since).length > 0) };
   }
 
+  const unknown = Object.keys(push).find((table) => !(table in cloud.tables));
+  if (unknown) throw new Error(`The cloud has no table "${unknown}"`);
+
   // Two calls at one time would hide the rows of the second one from whoever made the first.
   cloud.lastCallMs = Math.max(now, cloud.lastCallMs + 1);
   const serverTime = new Date(cloud.lastCallMs).toISOString();

@@ -1,3 +1,4 @@
+import { exportAllData } from "@/db/allData/exportAllData";
 import { fillTables } from "@/db/testing/fillTables";
 import { openAppDatabase } from "@/db/testing/openAppDatabase";
 import { keyValueStorage } from "@/platform/keyValueStorage";
@@ -15,6 +16,8 @@ async function build(categories: readonly DataCategory[]) {
 
 test("a backup of all holds each part, and neither keys nor an account", async () => {
   const backup = await build(BACKUP_CATEGORIES);
+  const tables = Object.keys(await exportAllData(await openAppDatabase()));
+  expect(tables.filter((table) => !(table in backup))).toEqual([]);
   expect(isBackupFile(backup)).toBe(true);
   expect(presentCategories(backup).sort()).toEqual([...BACKUP_CATEGORIES].sort());
   expect(backup.profile).toMatchObject({ weight_kg: 70, intervals_icu_athlete_id: "i7" });

@@ -1,6 +1,7 @@
 import { exportAllData } from "@/db/allData/exportAllData";
 import { incrementEntryPieces } from "@/db/entries";
 import { addEntry } from "@/db/testing/addEntry";
+import { fillTables } from "@/db/testing/fillTables";
 import { defaultProfile } from "@/records/defaultProfile";
 import { nowIso } from "@/values/dates";
 import { answerSync, type Cloud, emptyCloud } from "../../../e2e/backend/sync";
@@ -74,6 +75,19 @@ test("after a thousand changes in six weeks three phones hold the same, whatever
   const [diary, ...others] = await Promise.all(phones.map(([phone]) => readDiary(phone)));
   for (const other of others) expect(other).toEqual(diary);
   for (const [phone] of phones) expect(await listMissingFood(phone, cloud)).toEqual([]);
+});
+
+test("another phone gets the rows of every table", async () => {
+  jest.setSystemTime(new Date("2025-03-06T10:00:00Z"));
+  const cloud = emptyCloud();
+  const sender = await openPhone(answerFrom(cloud));
+  await fillTables(sender.db);
+  // The cloud gets the basket from its store.
+  await sender.db.exec("DELETE FROM basket_items");
+  await sender.sync();
+  const receiver = await openPhone(answerFrom(cloud));
+  await receiver.sync();
+  expect(Object.keys(await readDiary(receiver))).toEqual(Object.keys(await readDiary(sender)));
 });
 
 test("a change arrives although the phone's first sync found its clock ahead", async () => {

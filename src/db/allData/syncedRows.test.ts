@@ -4,6 +4,7 @@ import { fillTables, findLosses } from "@/db/testing/fillTables";
 import { migrateDbIfNeeded } from "@/db/upgrade/migrateDbIfNeeded";
 import type { Database } from "@/platform/database/database.types";
 import { openTestDatabase } from "@/platform/database/openTestDatabase";
+import { BACKUP_CATEGORIES } from "@/records/dataCategories";
 import { DAY_MS } from "@/values/dates";
 import {
   claimOrphanedRows,
@@ -69,6 +70,12 @@ describe("a full sync", () => {
     await db.exec("UPDATE dish_ingredients SET deleted_at = 'then'");
     await touchCategoriesForFullSync(db, ["dishes", "events", "theme"]);
     expect(await tablesWith(isTouched)).toEqual(new Set(["dishes", "events"]));
+  });
+
+  test("leaves out no table but the drafts", async () => {
+    await touchCategoriesForFullSync(db, BACKUP_CATEGORIES);
+    const expected = syncedTables.filter((table) => table !== "drafts");
+    expect(await tablesWith(isTouched)).toEqual(new Set(expected));
   });
 
   test("leaves alone what every phone has", async () => {

@@ -50,6 +50,9 @@ export async function fillTables(db: Database): Promise<void> {
     INSERT INTO training_plan_weeks (id, plan_id, week_index, phase, week_start, updated_at)
       VALUES ('week', 'plan', 0, 'build', '2025-03-03', '${time}');
   `);
+  for (const table of Object.keys(tableColumns)) {
+    if (!(await db.first(`SELECT 1 FROM ${table}`))) throw new Error(`${table} needs a row here`);
+  }
 }
 
 /** The tables, and the drafts, out of which rows are gone after the change. */
