@@ -1,25 +1,11 @@
-/** Phone services that every test gets in their in-memory version, `<name>.memory.ts`. */
-const servicesInMemory = [
-  "alerts",
-  "appInfo",
-  "appState",
-  "barcodeCamera",
-  "dateTimePicker",
-  "files",
-  "haptics",
-  "keyValueStorage",
-  "launcherShortcuts",
-  "links",
-  "locales",
-  "notifications",
-  "photos",
-  "pickDocuments",
-  "playUpdate",
-  "sealedBytes",
-  "secureStorage",
-  "share",
-];
+import { readdirSync } from "node:fs";
+import { join } from "node:path";
 
-for (const name of servicesInMemory) {
-  jest.doMock(`@/platform/${name}`, () => jest.requireActual(`@/platform/${name}.memory`));
+const IN_MEMORY = ".memory.ts";
+
+/** Every test gets the in-memory version of each phone service that has one. */
+for (const file of readdirSync(join(__dirname, ".."))) {
+  if (!file.endsWith(IN_MEMORY)) continue;
+  const service = `@/platform/${file.slice(0, -IN_MEMORY.length)}`;
+  jest.doMock(service, () => jest.requireActual(`${service}.memory`));
 }
