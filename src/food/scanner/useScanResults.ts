@@ -1,4 +1,4 @@
-import { useFocusEffect } from "expo-router";
+import { useFocusEffect } from "expo-router/react-navigation";
 import { useCallback, useEffect } from "react";
 import { useStableCallback } from "@/ui/useStableCallback";
 import { type ScanResult, setScanResultHandler } from "./scanResults";

@@ -1,4 +1,5 @@
-import { type Href, router, useFocusEffect } from "expo-router";
+import { type Href, router } from "expo-router";
+import { useFocusEffect } from "expo-router/react-navigation";
 import { useCallback, useMemo, useState } from "react";
 import {
   BASKETS,

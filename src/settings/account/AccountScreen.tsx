@@ -1,4 +1,5 @@
-import { router, useFocusEffect } from "expo-router";
+import { router } from "expo-router";
+import { useFocusEffect } from "expo-router/react-navigation";
 import { useCallback } from "react";
 import { useTranslation } from "react-i18next";
 import { Text, View } from "react-native";

@@ -1,4 +1,4 @@
-import { useFocusEffect } from "expo-router";
+import { useFocusEffect } from "expo-router/react-navigation";
 import { useCallback, useEffect, useRef } from "react";
 import type { ScrollView } from "react-native";
 import { useDerivedValue, useSharedValue } from "react-native-reanimated";

@@ -1,4 +1,4 @@
-import { useFocusEffect } from "expo-router";
+import { useFocusEffect } from "expo-router/react-navigation";
 import { useCallback, useEffect, useState } from "react";
 import type { StoreApi } from "zustand";
 import { useStableCallback } from "@/ui/useStableCallback";

@@ -1,4 +1,4 @@
-import { useFocusEffect } from "expo-router";
+import { useFocusEffect } from "expo-router/react-navigation";
 import { useCallback, useState } from "react";
 import { BackHandler, Keyboard } from "react-native";
 import { useStepChange } from "@/food/editors/steps/useStepChange";
