@@ -14,6 +14,9 @@ import { useFabActions } from "./useFabActions";
 jest.mock("expo-router", () => ({
   router: { push: jest.fn() },
   usePathname: () => "/",
+}));
+jest.mock("expo-router/react-navigation", () => ({
+  ...jest.requireActual("expo-router/react-navigation"),
   useFocusEffect: (effect: () => void) => jest.requireActual("react").useEffect(effect, [effect]),
 }));
 
