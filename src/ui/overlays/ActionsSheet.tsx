@@ -1,6 +1,7 @@
 import { Fragment, type ReactNode } from "react";
 import { Text, View } from "react-native";
 import { Divider } from "@/ui/lists/Divider";
+import { memoControl } from "@/ui/memoControl";
 import { AnimatedPressable } from "@/ui/theme/animated";
 import { usePressScale } from "@/ui/theme/motion";
 import { BottomSheet } from "./BottomSheet";
@@ -29,7 +30,12 @@ interface ActionsSheetProps {
  *     const actions = [{ label: t("common.edit"), icon: <Pencil size={20} />, onPress: edit }];
  *     <ActionsSheet visible={visible} title={dish.name} actions={actions} onClose={close} />
  */
-export function ActionsSheet({ visible, title, actions, onClose }: ActionsSheetProps) {
+export const ActionsSheet = memoControl(function ActionsSheet({
+  visible,
+  title,
+  actions,
+  onClose,
+}: ActionsSheetProps) {
   return (
     <BottomSheet visible={visible} title={title} onClose={onClose} startAtEnd>
       {actions.map((action) => (
@@ -48,9 +54,9 @@ export function ActionsSheet({ visible, title, actions, onClose }: ActionsSheetP
       ))}
     </BottomSheet>
   );
-}
+});
 
-function ActionRow({
+const ActionRow = memoControl(function ActionRow({
   label,
   icon,
   onPress,
@@ -77,4 +83,4 @@ function ActionRow({
       </Text>
     </AnimatedPressable>
   );
-}
+});
