@@ -1,4 +1,4 @@
-import { useCallback, useEffect, useState } from "react";
+import { useEffect, useState } from "react";
 
 export type StepDirection = "forward" | "back";
 
@@ -9,8 +9,8 @@ interface StepChange {
 }
 
 /**
- * Changes the step of a wizard one frame late: by then the step in front knows to which side it
- * leaves. Until then further changes are dropped.
+ * Changes the step of a wizard. The step in front has to know to which side it leaves: if that is the
+ * other one than last time, the change comes one frame late. Until then further changes are dropped.
  *
  *     const { direction, changeStep } = useStepChange();
  *     const goBack = () => changeStep("back", () => setStep(step - 1));
@@ -27,10 +27,12 @@ export function useStepChange() {
     return () => cancelAnimationFrame(frame);
   }, [run]);
 
-  const changeStep = useCallback(
-    (to: StepDirection, change: () => void) =>
-      setChange((current) => (current.run ? current : { direction: to, run: change })),
-    [],
-  );
+  const changeStep = (to: StepDirection, change: () => void) => {
+    if (run) return;
+    // The first step leaves forward before anybody has said so.
+    const isKnown = to === (direction ?? "forward");
+    if (isKnown) change();
+    setChange({ direction: to, run: isKnown ? null : change });
+  };
   return { direction, changeStep };
 }
