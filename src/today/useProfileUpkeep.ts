@@ -1,9 +1,10 @@
-import { useFocusEffect } from "expo-router";
+import { useFocusEffect } from "expo-router/react-navigation";
 import { useCallback, useEffect } from "react";
 import { useDatabase } from "@/db/DatabaseProvider";
 import { useDeficitPhasesStore } from "@/diet/cut/useDeficitPhasesStore";
 import { useToday } from "@/diet/day/useToday";
 import { useProfileStore } from "@/diet/profile/useProfileStore";
+import type { Database } from "@/platform/database/database.types";
 import { logFailure } from "@/platform/logFailure";
 
 /** Reads the profile at each visit, and lets the running cut follow it and the calendar. */
@@ -17,14 +18,20 @@ export function useProfileUpkeep(): void {
   useFocusEffect(
     useCallback(() => {
       const { load } = useProfileStore.getState();
-      load(db, { force: true }).catch(logFailure("Reading the profile"));
+      load(db, { force: true })
+        .then(() => letCutFollow(db))
+        .catch(logFailure("Reading the profile"));
     }, [db]),
   );
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: a new day may begin or end a pause.
   useEffect(() => {
-    if (!isLoaded) return;
-    const { reconcile } = useDeficitPhasesStore.getState();
-    reconcile(db, profile).catch(logFailure("Letting the cut follow the profile"));
+    if (isLoaded) void letCutFollow(db);
   }, [db, profile, today, isLoaded]);
+}
+
+async function letCutFollow(db: Database): Promise<void> {
+  const { profile } = useProfileStore.getState();
+  const { reconcile } = useDeficitPhasesStore.getState();
+  await reconcile(db, profile).catch(logFailure("Letting the cut follow the profile"));
 }

@@ -1,3 +1,4 @@
+import { replaceEqualDeep } from "@tanstack/react-query";
 import { create } from "zustand";
 import { getPhases } from "@/db/deficitPhases";
 import { getProfile, markProfileSynced, upsertProfile } from "@/db/profile";
@@ -41,8 +42,9 @@ export const useProfileStore = create<ProfileState>((set, get) => {
         if (get().initialized && !force) return;
         set({ loading: true });
         try {
-          const profile = (await getProfile(db)) ?? defaultProfile;
-          set({ profile, initialized: true });
+          const read = (await getProfile(db)) ?? defaultProfile;
+          // The same object as before, unless it has changed: most of Today is drawn from it.
+          set(({ profile }) => ({ profile: replaceEqualDeep(profile, read), initialized: true }));
         } finally {
           set({ loading: !get().initialized });
         }
