@@ -1,0 +1,2 @@
+// A covered screen keeps its sizes on a phone.
+export {};
