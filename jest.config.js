@@ -8,7 +8,10 @@ module.exports = {
   testTimeout: 15_000,
   testMatch: ["<rootDir>/src/**/*.test.{ts,tsx}"],
   globalSetup: "<rootDir>/src/platform/testing/buildTestDatabase.js",
-  setupFiles: ["<rootDir>/src/platform/testing/setup.ts"],
+  setupFiles: [
+    "<rootDir>/src/platform/testing/setup.ts",
+    "<rootDir>/src/ui/testing/nativeLibraries.ts",
+  ],
   moduleNameMapper: {
     "^@/(.*)$": "<rootDir>/src/$1",
     // Its main file is an ES module, which jest can't load.

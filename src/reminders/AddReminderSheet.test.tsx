@@ -1,4 +1,3 @@
-import "@/ui/testing/nativeLibraries";
 import { act, fireEvent, render, screen } from "@testing-library/react-native";
 import { ensureInternalReminders, getReminders, insertReminder } from "@/db/reminders";
 import { openAppDatabase } from "@/db/testing/openAppDatabase";

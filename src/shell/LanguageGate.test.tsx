@@ -1,4 +1,3 @@
-import "@/ui/testing/nativeLibraries";
 import { act, render, screen } from "@testing-library/react-native";
 import { useTranslation } from "react-i18next";
 import { Text } from "react-native";

@@ -1,4 +1,3 @@
-import "@/ui/testing/nativeLibraries";
 import { act, renderHook, waitFor } from "@testing-library/react-native";
 import type { AiProvider } from "@/db/aiProviders";
 import { upsertDailyTarget } from "@/db/dailyTargets";

@@ -1,4 +1,3 @@
-import "@/ui/testing/nativeLibraries";
 import "@/i18n/i18n";
 import { act, fireEvent, render, screen } from "@testing-library/react-native";
 import type { AiEstimate, FoodEstimate } from "@/records/estimate.types";

@@ -1,4 +1,3 @@
-import "@/ui/testing/nativeLibraries";
 import { act, fireEvent, screen } from "@testing-library/react-native";
 import "@/i18n/i18n";
 import { getDayTarget, upsertDailyTarget } from "@/db/dailyTargets";

@@ -1,4 +1,3 @@
-import "@/ui/testing/nativeLibraries";
 import { act } from "@testing-library/react-native";
 import "@/i18n/i18n";
 import { openAppDatabase } from "@/db/testing/openAppDatabase";

@@ -1,4 +1,3 @@
-import "@/ui/testing/nativeLibraries";
 import { screen } from "@testing-library/react-native";
 import { openAppDatabase } from "@/db/testing/openAppDatabase";
 import "@/i18n/i18n";

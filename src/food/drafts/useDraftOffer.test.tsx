@@ -1,4 +1,3 @@
-import "@/ui/testing/nativeLibraries";
 import { act, renderHook } from "@testing-library/react-native";
 import { useState } from "react";
 import { getDraftForTarget, listDrafts, upsertDraft } from "@/db/drafts";

@@ -1,4 +1,3 @@
-import "@/ui/testing/nativeLibraries";
 import { render, screen } from "@testing-library/react-native";
 import { getFoodHistory } from "@/db/entries";
 import { addEntry } from "@/db/testing/addEntry";

@@ -1,4 +1,3 @@
-import "@/ui/testing/nativeLibraries";
 import { act, renderHook, waitFor } from "@testing-library/react-native";
 import { insertFoodLibraryRow } from "@/db/rows/insertRows";
 import { openAppDatabase } from "@/db/testing/openAppDatabase";

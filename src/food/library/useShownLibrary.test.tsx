@@ -1,4 +1,3 @@
-import "@/ui/testing/nativeLibraries";
 import { act, renderHook, waitFor } from "@testing-library/react-native";
 import { deleteFoodLibraryItem } from "@/db/foodLibrary";
 import { insertFoodLibraryRows } from "@/db/rows/insertRows";

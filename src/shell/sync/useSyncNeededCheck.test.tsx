@@ -1,4 +1,3 @@
-import "@/ui/testing/nativeLibraries";
 import { notifyManager } from "@tanstack/react-query";
 import { act, renderHook } from "@testing-library/react-native";
 import { setSession } from "@/cloud/account/session";

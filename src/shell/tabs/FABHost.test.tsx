@@ -1,4 +1,3 @@
-import "@/ui/testing/nativeLibraries";
 import { act, fireEvent, render, screen, userEvent } from "@testing-library/react-native";
 import { router } from "expo-router";
 import { DatabaseContext } from "@/db/DatabaseProvider";

@@ -1,4 +1,3 @@
-import "@/ui/testing/nativeLibraries";
 import { renderHook } from "@testing-library/react-native";
 import { setAppState } from "@/platform/appState.memory";
 import {

@@ -1,4 +1,3 @@
-import "@/ui/testing/nativeLibraries";
 import { act, renderHook, waitFor } from "@testing-library/react-native";
 import { generateAiAnalysis } from "@/ai/answers/generateAiAnalysis";
 import type { AiProvider } from "@/db/aiProviders";

@@ -1,4 +1,3 @@
-import "@/ui/testing/nativeLibraries";
 import { act, renderHook, waitFor } from "@testing-library/react-native";
 import "@/i18n/i18n";
 import { getEventById } from "@/db/events";

@@ -1,4 +1,3 @@
-import "@/ui/testing/nativeLibraries";
 import { act, render } from "@testing-library/react-native";
 import "@/i18n/i18n";
 import { FieldHelpSheet } from "./FieldHelpSheet";

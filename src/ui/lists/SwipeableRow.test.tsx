@@ -1,4 +1,3 @@
-import "@/ui/testing/nativeLibraries";
 import { act, fireEvent, render, screen } from "@testing-library/react-native";
 import { Text } from "react-native";
 import type { ReactTestInstance } from "react-test-renderer";

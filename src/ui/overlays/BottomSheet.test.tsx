@@ -1,4 +1,3 @@
-import "@/ui/testing/nativeLibraries";
 import { act, fireEvent, render, screen } from "@testing-library/react-native";
 import { NavigationContext } from "expo-router/react-navigation";
 import { type ContextType, useState } from "react";

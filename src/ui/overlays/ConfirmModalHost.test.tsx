@@ -1,4 +1,3 @@
-import "@/ui/testing/nativeLibraries";
 import { act, fireEvent, render, screen } from "@testing-library/react-native";
 import { Modal } from "react-native";
 import "@/i18n/i18n";

@@ -1,4 +1,3 @@
-import "@/ui/testing/nativeLibraries";
 import { act, render, screen } from "@testing-library/react-native";
 import { View } from "react-native";
 import * as keyboard from "react-native-keyboard-controller";

@@ -1,4 +1,3 @@
-import "@/ui/testing/nativeLibraries";
 import { act, render } from "@testing-library/react-native";
 import { View } from "react-native";
 import { GestureDetector, State } from "react-native-gesture-handler";

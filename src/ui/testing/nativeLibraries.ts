@@ -1,6 +1,6 @@
 import "react-native-gesture-handler/jestSetup";
 
-/** Tests of gestures and overlays import this first: it stands in for what only a phone has. */
+/** Stands in for what the libraries for gestures, the keyboard and insets have only on a phone. */
 jest.doMock("react-native-keyboard-controller", () =>
   jest.requireActual("react-native-keyboard-controller/jest"),
 );

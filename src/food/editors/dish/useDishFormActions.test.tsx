@@ -1,4 +1,3 @@
-import "@/ui/testing/nativeLibraries";
 import "@/i18n/i18n";
 import { act, waitFor } from "@testing-library/react-native";
 import { router, Stack } from "expo-router";

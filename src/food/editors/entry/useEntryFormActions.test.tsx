@@ -1,4 +1,3 @@
-import "@/ui/testing/nativeLibraries";
 import { act } from "@testing-library/react-native";
 import { type Href, router, Stack } from "expo-router";
 import { renderRouter } from "expo-router/testing-library";

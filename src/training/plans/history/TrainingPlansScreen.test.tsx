@@ -1,4 +1,3 @@
-import "@/ui/testing/nativeLibraries";
 import { act, fireEvent, screen } from "@testing-library/react-native";
 import { router } from "expo-router";
 import "@/i18n/i18n";

@@ -1,4 +1,3 @@
-import "@/ui/testing/nativeLibraries";
 import { act } from "@testing-library/react-native";
 import { openAppDatabase } from "@/db/testing/openAppDatabase";
 import { endPlan, getPlan, upsertWeek } from "@/db/trainingPlans";

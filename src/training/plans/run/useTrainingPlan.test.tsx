@@ -1,4 +1,3 @@
-import "@/ui/testing/nativeLibraries";
 import { act } from "@testing-library/react-native";
 import { router } from "expo-router";
 import { AiProviderError } from "@/ai/providers/AiProviderError";

@@ -1,4 +1,3 @@
-import "@/ui/testing/nativeLibraries";
 import { act, fireEvent, screen } from "@testing-library/react-native";
 import { openAppDatabase } from "@/db/testing/openAppDatabase";
 import { endPlan, upsertWeek } from "@/db/trainingPlans";
