@@ -80,7 +80,7 @@ export const notifications = {
     },
     manage: {
       title: "Toggle, edit, delete",
-      body: "Use the switch to turn a reminder on or off. Swipe it left to edit it, or right to delete it.",
+      body: "Use the switch to turn a reminder on or off. Reminders from a backup or another phone arrive switched off. Swipe one left to edit it, or right to delete it.",
     },
     center: {
       title: "Notification center",

@@ -210,7 +210,7 @@ export const settings = {
     },
     exportImport: {
       title: "Export / Import Data",
-      body: "Export saves the categories you choose to a backup file that you can share or keep wherever you like. Import replaces the categories you choose with the contents of a backup file. API keys are never part of a backup.",
+      body: "Export saves the categories you choose to a backup file that you can share or keep wherever you like. Import replaces the categories you choose with the contents of a backup file. Your reminders arrive switched off. API keys are never part of a backup.",
     },
     autoBackup: {
       title: "Auto Backup",

@@ -80,7 +80,7 @@ export const notifications = {
     },
     manage: {
       title: "Włączanie, edycja, usuwanie",
-      body: "Przełącznik włącza i wyłącza przypomnienie. Przesuń je w lewo, żeby edytować, albo w prawo, żeby usunąć.",
+      body: "Przełącznik włącza i wyłącza przypomnienie. Przypomnienia z kopii zapasowej albo z innego telefonu są na początku wyłączone. Przesuń przypomnienie w lewo, żeby je edytować, albo w prawo, żeby je usunąć.",
     },
     center: {
       title: "Lista powiadomień",

@@ -212,7 +212,7 @@ export const settings = {
     },
     exportImport: {
       title: "Eksport i import danych",
-      body: "Eksport zapisuje wybrane kategorie w pliku kopii zapasowej, który możesz wysłać albo przechować, gdzie chcesz. Import zastępuje wybrane kategorie zawartością takiego pliku. Klucze API nigdy nie trafiają do kopii.",
+      body: "Eksport zapisuje wybrane kategorie w pliku kopii zapasowej, który możesz wysłać albo przechować, gdzie chcesz. Import zastępuje wybrane kategorie zawartością takiego pliku. Twoje przypomnienia są po imporcie wyłączone. Klucze API nigdy nie trafiają do kopii.",
     },
     autoBackup: {
       title: "Automatyczna kopia",
