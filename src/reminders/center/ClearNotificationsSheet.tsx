@@ -11,6 +11,7 @@ import { SwitchRow } from "@/ui/forms/SwitchRow";
 import { Card } from "@/ui/lists/Card";
 import { BottomSheet } from "@/ui/overlays/BottomSheet";
 import { useColors } from "@/ui/theme/theme";
+import { useHeld } from "@/ui/useHeld";
 
 interface ClearNotificationsSheetProps {
   visible: boolean;
@@ -21,7 +22,8 @@ interface ClearNotificationsSheetProps {
 export function ClearNotificationsSheet({ visible, onClose }: ClearNotificationsSheetProps) {
   const { t } = useTranslation();
   const { dangerStrong } = useColors();
-  const { entries, clearBaskets } = useNotificationStore();
+  const { clearBaskets, ...center } = useNotificationStore();
+  const entries = useHeld(center.entries, !visible);
   const [chosen, setChosen] = useState(() =>
     BASKET_ORDER.filter((basket) => !BASKETS[basket].keepOnClearByDefault),
   );
