@@ -1,5 +1,5 @@
 import Calendar from "lucide-react-native/icons/calendar";
-import { useState } from "react";
+import { memo, useState } from "react";
 import { useTranslation } from "react-i18next";
 import { Pressable, Text, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
@@ -14,8 +14,8 @@ import { ProfileMenu } from "./ProfileMenu";
 import { StepChevron } from "./StepChevron";
 import { TodayMenu } from "./TodayMenu";
 
-/** The shown day, the ways to other days, and the menus. */
-export function TodayHeader() {
+/** The shown day, the ways to other days, and the menus. The tab bar draws all headers at each change. */
+export const TodayHeader = memo(function TodayHeader() {
   const { t } = useTranslation();
   const { top } = useSafeAreaInsets();
   const today = useToday();
@@ -34,7 +34,7 @@ export function TodayHeader() {
       </View>
     </View>
   );
-}
+});
 
 /** The shown day, which opens the calendar. */
 function DayTitle() {
