@@ -69,7 +69,7 @@ function DishEditor({ params, start }: { params: AddDishRouteParams; start: Dish
 
   const { direction, step, ingredientStep } = wizard;
   return (
-    <LoggedDay date={date}>
+    <LoggedDay date={date} isSaving={actions.isSaving}>
       <WizardBody
         form={form}
         saving={actions.isSaving}

@@ -49,7 +49,7 @@ export function AddEntryModal() {
   useScannerAtOpening(params);
 
   return (
-    <LoggedDay date={form.entryDate} editedEntryId={id}>
+    <LoggedDay date={form.entryDate} editedEntryId={id} isSaving={actions.isSaving}>
       <WizardBody
         form={form}
         saving={actions.isSaving}

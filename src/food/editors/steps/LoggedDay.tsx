@@ -1,6 +1,7 @@
 import { createContext, type ReactNode, useContext } from "react";
 import { type DayImpactBase, useDayImpactBase } from "@/diet/targets/useDayImpactBase";
 import type { Totals } from "@/records/macros.types";
+import { useHeld } from "@/ui/useHeld";
 
 const DayContext = createContext<DayImpactBase | null>(null);
 
@@ -8,6 +9,7 @@ interface LoggedDayProps {
   date: string;
   /** What the day holds doesn't count this entry. */
   editedEntryId?: string;
+  isSaving: boolean;
   children: ReactNode;
 }
 
@@ -15,12 +17,20 @@ interface LoggedDayProps {
  * Reads the day on which a wizard logs while the user is still busy with the food. What it has read
  * draws nothing again but the summary:
  *
- *     <LoggedDay date={date}>{wizard}</LoggedDay>
+ *     <LoggedDay date={date} isSaving={isSaving}>{wizard}</LoggedDay>
  *     <Step4Summary {...useDayImpact(totals)} calculated={totals} />
  */
-export function LoggedDay({ date, editedEntryId, children }: LoggedDayProps) {
-  const day = useDayImpactBase(date, editedEntryId);
-  return <DayContext value={day}>{children}</DayContext>;
+export function LoggedDay({ date, editedEntryId, ...props }: LoggedDayProps) {
+  return <HeldDay {...props} day={useDayImpactBase(date, editedEntryId)} />;
+}
+
+/** Once it is saved, the day holds the food too: until the wizard has gone, it would count twice. */
+function HeldDay({
+  day,
+  isSaving,
+  children,
+}: Pick<LoggedDayProps, "isSaving" | "children"> & { day: DayImpactBase }) {
+  return <DayContext value={useHeld(day, isSaving)}>{children}</DayContext>;
 }
 
 /** What a food would do to the day of the wizard. */
