@@ -1,6 +1,7 @@
 import type { ReactNode } from "react";
 import { Pressable } from "react-native";
 import { type SharedValue, useAnimatedStyle, useDerivedValue } from "react-native-reanimated";
+import { useDoubleTaps } from "@/ui/overlays/useDoubleTaps";
 import { AnimatedView } from "@/ui/theme/animated";
 import type { SwipeAction } from "./SwipeableRow";
 import { paneWidth, type RowSide } from "./useRowSlide";
@@ -18,6 +19,8 @@ const ALMOST_CLOSED = 0.02;
 
 /** The actions behind one side of a row. */
 export function SwipePane({ side, actions, isOpen, offset, onPress }: SwipePaneProps) {
+  // After the first tap the actions still show for a moment, while the row slides back over them.
+  const isDoubleTap = useDoubleTaps();
   const isLeft = side === "left";
   const width = paneWidth(actions.length);
   const progress = useDerivedValue(() =>
@@ -38,7 +41,7 @@ export function SwipePane({ side, actions, isOpen, offset, onPress }: SwipePaneP
           accessibilityRole="button"
           accessibilityLabel={action.accessibilityLabel}
           tabIndex={isOpen ? 0 : -1}
-          onPress={() => onPress(action)}
+          onPress={() => isDoubleTap() || onPress(action)}
           className={`flex-1 items-center justify-center ${action === outermost ? OUTER_CORNERS[side] : ""}`}
           style={{ backgroundColor: action.backgroundColor }}
         >

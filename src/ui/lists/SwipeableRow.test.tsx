@@ -43,7 +43,9 @@ test.each([
   await swipeRow(distance, speed);
   expect(onPress.mock.calls.flat()).toEqual(expected);
   if (distance > 0) return;
-  fireEvent.press(screen.getByRole("button", { name: "add" }));
+  const add = screen.getByRole("button", { name: "add" });
+  fireEvent.press(add);
+  fireEvent.press(add);
   expect(onPress.mock.calls).toEqual([["add"]]);
 });
 
