@@ -1,11 +1,12 @@
 import { act, screen } from "@testing-library/react-native";
 import * as Linking from "expo-linking";
-import { Stack, useLocalSearchParams, usePathname } from "expo-router";
+import { Stack, usePathname } from "expo-router";
 import { renderRouter } from "expo-router/testing-library";
 import { useState } from "react";
 import { Text } from "react-native";
 import { appInfo } from "@/platform/appInfo";
 import { redirectSystemPath } from "./redirectSystemPath";
+import { useRouteParams } from "./useRouteParams";
 
 let openGate: () => void;
 
@@ -16,7 +17,7 @@ function Layout() {
 }
 
 function Screen() {
-  return <Text testID="place">{JSON.stringify([usePathname(), useLocalSearchParams()])}</Text>;
+  return <Text testID="place">{JSON.stringify([usePathname(), useRouteParams()])}</Text>;
 }
 
 test.each([
