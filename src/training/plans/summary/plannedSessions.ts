@@ -20,12 +20,15 @@ export function plannedFromStored(
   week: StoredWeek | null,
   { planned, activities }: Pick<WeekHistory, "planned" | "activities">,
 ): IntervalsPlannedSession[] {
-  const inCalendar = planned ?? [];
+  // What an earlier version of the week has left there is no longer planned.
+  const outdated = new Set(week?.pending_delete_event_ids);
+  const inCalendar = (planned ?? []).filter(({ id }) => !outdated.has(id));
   const paired = new Set(inCalendar.map(({ pairedActivityId }) => pairedActivityId));
-  const isMissing = ({ eventId }: StoredSession) =>
-    !eventId ||
-    planned === null ||
-    (!isStoredWeekSynced(week) && !inCalendar.some(({ id }) => id === eventId));
+  // The answer to a write may have been lost, and with it the ids of its workouts.
+  const isThere = ({ eventId, externalId }: StoredSession) =>
+    inCalendar.some((workout) => workout.id === eventId || workout.externalId === externalId);
+  const isMissing = (session: StoredSession) =>
+    !isThere(session) && (!session.eventId || planned === null || !isStoredWeekSynced(week));
 
   const added = (week?.sessions ?? []).filter(isMissing).map((session) => {
     const activity = activities.find(

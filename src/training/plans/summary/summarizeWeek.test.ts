@@ -4,6 +4,7 @@ import { addSession } from "@/db/testing/addEvent";
 import { openAppDatabase } from "@/db/testing/openAppDatabase";
 import { listWeeks } from "@/db/trainingPlans";
 import type { Database } from "@/platform/database/database.types";
+import { IntervalsIcuError } from "@/training/intervals/api/IntervalsIcuError";
 import { requestIntervals } from "@/training/intervals/api/requestIntervals";
 import { generateNextWeek } from "../engine/generateNextWeek";
 import { syncWeekToIntervals } from "../platform/syncWeekToIntervals";
@@ -99,6 +100,25 @@ test("a week that was never written is judged by what was done on its days", asy
     "Run 14 missed",
     "Run 15 missed",
   ]);
+});
+
+test("a workout counts once, and no longer when its week was planned again", async () => {
+  const sync = async () => syncWeekToIntervals(await planRun(db), 1);
+  jest.mocked(requestIntervals).mockImplementation(async (...request) => {
+    const reply = await platform.answer(...request);
+    if (request[2]?.method === "POST") throw new IntervalsIcuError();
+    return reply;
+  });
+  await expect(sync()).rejects.toMatchObject({ code: "partialWrite" });
+  expect(await outcomes()).toHaveLength(4);
+
+  jest.mocked(requestIntervals).mockImplementation(platform.answer);
+  await sync();
+  platform.refusals = { "bulk-delete": 503 };
+  askAi.mockResolvedValueOnce(coachReply("2026-01-16"));
+  const regenerate = async () => generateNextWeek(await planRun(db), { weekIndex: 1 });
+  await expect(regenerate()).rejects.toMatchObject({ code: "partialWrite" });
+  expect(await outcomes()).toEqual(["Run 16 missed"]);
 });
 
 test("a summary adds up the last activities, with what was said about them", async () => {
