@@ -3,7 +3,7 @@ import { nowIso } from "@/values/dates";
 import type { PlanRunContext } from "../coach/planRunContext.types";
 import { TrainingGenerateError } from "../coach/TrainingGenerateError";
 import { askPlatform } from "../platform/askPlatform";
-import { storeWeek } from "../platform/writeWeek";
+import { findStrays, storeWeek } from "../platform/writeWeek";
 import { isStoredWeekSynced, type StoredWeek, storedEventIds } from "../stored/storedWeek";
 import { advancePlan, chooseWeek } from "./chooseWeek";
 
@@ -15,13 +15,9 @@ export async function createEmptyWeek(
   run: PlanRunContext,
   { weekIndex: index }: { weekIndex?: number } = {},
 ): Promise<number> {
-  const { db, intervals, signal, onStage } = run;
+  const { db, intervals, today, signal, onStage } = run;
   const chosen = await chooseWeek(run, index);
   const { stored, row, weekIndex, kept, fromDate } = chosen;
-  const oldEventIds = storedEventIds(stored, fromDate ?? undefined);
-  const mustDelete = oldEventIds.length > 0;
-  if (mustDelete && !intervals) throw new TrainingGenerateError("noIntervals");
-
   const week: StoredWeek = {
     version: 1,
     week_summary: "",
@@ -33,6 +29,16 @@ export async function createEmptyWeek(
     ...(kept.length === 0 && { empty: true }),
     ...(stored?.return_from_break && { return_from_break: stored.return_from_break }),
   };
+
+  // A write without an answer may have put workouts into the calendar all the same.
+  const isUnsure = stored?.sessions.some(({ eventId, date }) => !eventId && date >= today);
+  const strays =
+    intervals && isUnsure ? await findStrays(run, { credentials: intervals, row, week }) : [];
+  if (signal.aborted) throw new TrainingGenerateError("cancelled", { weekIndex });
+  const oldEventIds = [...new Set([...storedEventIds(stored, fromDate ?? undefined), ...strays])];
+  const mustDelete = oldEventIds.length > 0;
+  if (mustDelete && !intervals) throw new TrainingGenerateError("noIntervals");
+
   const dated = { ...row, generated_at: nowIso() };
   if (mustDelete && intervals) {
     onStage("writing");

@@ -130,22 +130,32 @@ test("a week planned again keeps its past days, and a refused write needs no coa
   );
 });
 
-test("no workout is left over when the answer to its write was lost", async () => {
+const sync = async () => syncWeekToIntervals(await planRun(db), 1);
+
+test.each<[string, () => Promise<unknown>, object]>([
+  [
+    "planned again",
+    async () => {
+      askAi.mockResolvedValue(coachReply(TUESDAY));
+      await generate({ weekIndex: 1 });
+      await sync();
+    },
+    { "fenmora-p-w1-0": "2026-01-13 Run 13" },
+  ],
+  ["made empty", async () => createEmptyWeek(await planRun(db), { weekIndex: 1 }), {}],
+])("a week whose write had no answer leaves nothing over when it is %s", async (_, act, left) => {
   await generate();
   jest.mocked(requestIntervals).mockImplementation(async (...request) => {
     const reply = await platform.answer(...request);
     if (request[2]?.method === "POST") throw new IntervalsIcuError();
     return reply;
   });
-  const sync = async () => syncWeekToIntervals(await planRun(db), 1);
   await expect(sync()).rejects.toMatchObject({ code: "partialWrite" });
   expect(platform.calendar).toHaveLength(3);
 
   jest.mocked(requestIntervals).mockImplementation(platform.answer);
-  askAi.mockResolvedValue(coachReply(TUESDAY));
-  await generate({ weekIndex: 1 });
-  await sync();
-  expect(platform.workouts()).toEqual({ "fenmora-p-w1-0": "2026-01-13 Run 13" });
+  await act();
+  expect(platform.workouts()).toEqual(left);
 });
 
 test("emptying a week is finished before another one is planned", async () => {

@@ -72,7 +72,7 @@ export async function writeWeek(
  * Workouts of an earlier version of the week whose ids the app never got to know, because the answer to
  * their write was lost. Those that are written now take the place of the others.
  */
-async function findStrays(
+export async function findStrays(
   { plan, today, signal }: PlanRunContext,
   { credentials, row, week }: Pick<WeekToWrite, "credentials" | "row" | "week">,
 ): Promise<string[]> {
@@ -85,7 +85,8 @@ async function findStrays(
     },
   );
   const prefix = workoutIdPrefix(plan.id, row.week_index);
-  const ownIds = new Set(week.sessions.map(({ externalId }) => externalId));
+  const belonging = week.sessions.filter(({ eventId, date }) => eventId || date >= today);
+  const ownIds = new Set(belonging.map(({ externalId }) => externalId));
   return inCalendar.flatMap(({ id, externalId }) =>
     externalId?.startsWith(prefix) && !ownIds.has(externalId) ? id : [],
   );
