@@ -86,6 +86,17 @@ describe("with its workouts in the calendar", () => {
     platform.calendar = platform.calendar.slice(0, 1);
     expect(await outcomes()).toEqual(["Run 12 done"]);
   });
+
+  test("what an ended plan has left there only counts when it was done", async () => {
+    const [workout] = platform.calendar;
+    const left = { ...workout, id: 7, start_date_local: "2026-01-13T00:00:00", name: "Old" };
+    platform.calendar = [
+      { ...left, external_id: "fenmora-old-w3-0", paired_activity_id: null },
+      { ...left, id: 8, external_id: "fenmora-old-w3-1", paired_activity_id: "b" },
+      { ...left, id: 9, external_id: "coach-1", paired_activity_id: null },
+    ];
+    expect(await outcomes()).toEqual(["Old done", "Old missed"]);
+  });
 });
 
 test("a week that was never written is judged by what was done on its days", async () => {

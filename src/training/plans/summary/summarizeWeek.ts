@@ -54,7 +54,7 @@ export async function summarizeWeek(
   );
   const planned = await withMarks(
     db,
-    plannedFromStored(parseStoredSessions(stored?.sessions_json), history),
+    plannedFromStored(plan.id, parseStoredSessions(stored?.sessions_json), history),
   );
   const { activities, comments } = history;
   const facts = buildWeekSummary({ weekStart, weekEnd, activities, comments, planned, today });
