@@ -14,6 +14,10 @@ const HIDDEN = "[redacted]";
 
 /** What a service said, without the key and without whatever else looks like one. */
 export function shownDetail(detail: string, apiKey = ""): string {
-  const withoutKey = apiKey.length < MIN_KEY_LENGTH ? detail : detail.replaceAll(apiKey, HIDDEN);
-  return cutText(withoutKey.replace(KEY_SHAPES, HIDDEN).trim(), MAX_DETAIL_LENGTH);
+  const harmless = withoutKey(detail, apiKey).replace(KEY_SHAPES, HIDDEN);
+  return cutText(harmless.trim(), MAX_DETAIL_LENGTH);
+}
+
+export function withoutKey(text: string, apiKey: string): string {
+  return apiKey.length < MIN_KEY_LENGTH ? text : text.replaceAll(apiKey, HIDDEN);
 }

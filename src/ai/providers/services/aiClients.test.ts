@@ -247,6 +247,13 @@ test("an answer that has begun takes as long as it needs, unless it is cancelled
   await expect(askFor("gemini", controller.signal)).rejects.toMatchObject({ kind: "cancelled" });
 });
 
+test("a complaint that comes as an answer doesn't show the key", async () => {
+  fetchMock.mockResolvedValue(reply(openAiReply("Wrong key: my-secret")));
+  const custom = { ...provider("custom"), api_key: "my-secret" };
+  const answer = generateTextWithProvider(custom, "analysis", "You help.", "Why?");
+  await expect(answer).resolves.toBe("Wrong key: [redacted]");
+});
+
 test("nothing is asked without a key", async () => {
   const unreadable = { ...provider("gemini"), api_key: "" };
   await expect(generateEstimateWithProvider(unreadable, "Soup")).rejects.toMatchObject({
