@@ -24,4 +24,5 @@ function readingsOf(text: string): string[] {
   ];
 }
 
-const FENCED = /^```[a-z0-9]*([\s\S]*)```$/i;
+// The language is read to its end: trying shorter ones would take minutes with a long run of letters.
+const FENCED = /^```[a-z0-9]*(?![a-z0-9])([\s\S]*)```$/i;
