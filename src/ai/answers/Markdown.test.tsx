@@ -19,6 +19,7 @@ test("pictures are left out, and only web addresses can be opened", () => {
 test.each([
   [">", 100],
   ["- ", 5000],
+  ["**a** ", 20_000],
 ])("what begins with %j %i times is shown as it is", (mark, times) => {
   show(`${mark.repeat(times)}deep`);
   expect(screen.getByText(`${mark.repeat(times)}deep`)).toBeOnTheScreen();

@@ -20,19 +20,23 @@ export function Markdown({ text, styles }: MarkdownProps) {
 
 /** More than any answer has: thirteen lists inside one another, or twice as many quotes. */
 const MAX_DEPTH = 52;
+/** More than the services are allowed to write. */
+const MAX_LENGTH = 100_000;
 
 /**
- * An answer may come from a chat on the training platform, where others write, too. What is nested deeper
- * than the parser or a phone's screen can take is shown as plain text.
+ * An answer may come from a chat on the training platform, where others write, too. What is longer or
+ * nested deeper than the parser or a phone's screen can take is shown as plain text.
  */
 function parse(text: string): Token[] {
+  const plain = [{ type: "text", raw: text, text }];
+  if (text.length > MAX_LENGTH) return plain;
   try {
     const tokens = lexer(text);
     if (isShallow(tokens, MAX_DEPTH)) return tokens;
   } catch {
     // The parser has run out of stack.
   }
-  return [{ type: "text", raw: text, text }];
+  return plain;
 }
 
 function isShallow(value: unknown, depth: number): boolean {
