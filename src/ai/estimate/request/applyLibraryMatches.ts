@@ -23,8 +23,8 @@ export function applyLibraryMatches(
 }
 
 /** For a label, whose numbers stay as they were read. */
-export function withoutLibraryIds(ingredients: unknown): unknown {
-  return mapFoods(ingredients, withoutLibraryId);
+export function withLabelValues(ingredients: unknown): unknown {
+  return mapFoods(ingredients, (food) => ({ ...withoutLibraryId(food), fiber: fiberOf(food) }));
 }
 
 /** The names of the library foods that the reply has used. */
@@ -58,15 +58,19 @@ function withoutLibraryId({ library_id, ...food }: ReceivedFood): ReceivedFood {
   return food;
 }
 
+/** Services write null for what a label doesn't tell. */
+function fiberOf({ fiber }: ReceivedFood): number {
+  return isFiniteNumber(fiber) ? Math.max(0, fiber) : 0;
+}
+
 /** The energy follows from the macros, except that of alcohol. */
 function withWholeValues(food: ReceivedFood): ReceivedFood {
   const { grams, kcal: stated, protein, fat, carbs } = food;
   if (!isFiniteNumber(protein) || !isFiniteNumber(fat) || !isFiniteNumber(carbs)) return food;
   if (!isFiniteNumber(grams) || grams <= 0) return food;
-  const fiber = isFiniteNumber(food.fiber) ? Math.max(0, food.fiber) : 0;
 
   const whole = (amount: number) => roundWhole((amount * 100) / grams);
-  const [p, f, c, b] = [whole(protein), whole(fat), whole(carbs), whole(fiber)];
+  const [p, f, c, b] = [whole(protein), whole(fat), whole(carbs), whole(fiberOf(food))];
   const per100 = { kcal: caloriesFromMacros(p, f, c, b), protein: p, fat: f, carbs: c, fiber: b };
   const portion = scaleTotals(per100, grams / 100);
   const isAlcoholic = isFiniteNumber(stated) && hasAlcohol(per100, (stated * 100) / grams);

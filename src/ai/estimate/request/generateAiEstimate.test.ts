@@ -104,7 +104,8 @@ test.each([
 
 test("the numbers of a label stay as they were read", async () => {
   const beer = { name: "Beer", grams: 500, kcal: 215, protein: 2.3, fat: 0, carbs: 18.4, fiber: 0 };
-  const reply = meal({ ...beer, library_id: "L1" });
+  // Most labels don't tell the fiber.
+  const reply = meal({ ...beer, fiber: null, library_id: "L1" });
   const result = await estimate(reply, { text: "", photo: { ...photo, kind: "label" } });
   expect(result).toMatchObject({ estimate: beer });
 });

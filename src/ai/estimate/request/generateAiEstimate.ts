@@ -10,7 +10,7 @@ import type { AiPhoto } from "@/platform/photos.types";
 import type { AiEstimate } from "@/records/estimate.types";
 import type { FoodLibraryRow } from "@/records/rows.types";
 import { isObject } from "@/values/parseObject";
-import { applyLibraryMatches, matchedLibraryNames, withoutLibraryIds } from "./applyLibraryMatches";
+import { applyLibraryMatches, matchedLibraryNames, withLabelValues } from "./applyLibraryMatches";
 import { buildLibraryBlock, pickLibraryCandidates } from "./libraryCandidates";
 
 export interface GeneratedEstimate {
@@ -49,7 +49,7 @@ export function generateAiEstimate(
       name,
       ingredients:
         photo?.kind === "label"
-          ? withoutLibraryIds(ingredients)
+          ? withLabelValues(ingredients)
           : applyLibraryMatches(ingredients, candidates),
     });
     if (!result.ok) throw new UnsoundEstimate(result.errorKey, result.error);
