@@ -145,20 +145,21 @@ test("the activity of a done session comes with the session, not with another pa
   expect(await column("SELECT id FROM entries")).toEqual(["entry", "session-done:event"]);
 });
 
-test("the user's own reminders come switched off, and there is always a cut nudge", async () => {
+test("own reminders come switched off, those of other plans not at all, and a cut nudge always", async () => {
   const { reminders } = await exportAllData(db);
   const [own] = reminders;
   if (!own) throw new Error("no reminder");
   const ofPlan = { ...own, kind: "training_plan" } as const;
   const imported = [
     { ...own, id: "own", enabled: 1 },
-    { ...ofPlan, id: "on", enabled: 1 },
-    { ...ofPlan, id: "off", enabled: 0 },
+    { ...ofPlan, id: "training-plan-plan", enabled: 1 },
+    { ...ofPlan, id: "training-plan-gone", enabled: 1 },
   ];
   await importAllData(db, { reminders: imported }, ["mealReminders"]);
-  expect(await column("SELECT id FROM reminders WHERE enabled ORDER BY rowid")).toEqual([
-    "on",
-    "internal-cut-nudge",
+  expect(await db.all("SELECT id, enabled FROM reminders ORDER BY rowid")).toEqual([
+    { id: "own", enabled: 0 },
+    { id: "training-plan-plan", enabled: 1 },
+    { id: "internal-cut-nudge", enabled: 1 },
   ]);
 });
 

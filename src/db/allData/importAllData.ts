@@ -1,5 +1,5 @@
 import { seedDeficitPhaseIfMissing } from "@/db/deficitPhases";
-import { ensureInternalReminders } from "@/db/reminders";
+import { deleteStrayPlanReminders, ensureInternalReminders } from "@/db/reminders";
 import {
   insertBasketItemRows,
   insertDailyTargetRows,
@@ -52,6 +52,10 @@ export async function importAllData(
     await reviveDeleted(tx, tables, async () => {
       for (const { replace } of chosen) await replace(tx, data);
     });
+    // Without its plan, a reminder would ring every week, and nothing could delete it.
+    if (tables.includes("reminders") || tables.includes("training_plans")) {
+      await deleteStrayPlanReminders(tx);
+    }
     await settleReceivedRows(tx, tables.includes("events") ? rowsOf(data, "events") : []);
   });
 }

@@ -10,7 +10,6 @@ import { useSyncStore } from "@/cloud/sync/useSyncStore";
 import { withMaintenanceBusy } from "@/cloud/sync/withMaintenanceBusy";
 import { importAllData } from "@/db/allData/importAllData";
 import { claimOrphanedRows } from "@/db/allData/syncedRows";
-import { deleteStrayPlanReminders } from "@/db/reminders";
 import { listPlans } from "@/db/trainingPlans";
 import { useSimulationBasketStore } from "@/diet/basket/useSimulationBasketStore";
 import { reloadProfile } from "@/diet/profile/reloadProfile";
@@ -50,7 +49,6 @@ export async function applyBackup(
     await importAllData(db, backup, categories);
     // A sync that waits must not begin with what is known about the old data.
     await runFollowUps([
-      () => changesReminders && deleteStrayPlanReminders(db),
       () => deleteFilesOfGone(plansBefore, db),
       () => userId && claimOrphanedRows(db, userId),
       () => reloadBasket(db, withAny("log")),
