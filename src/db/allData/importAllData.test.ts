@@ -1,5 +1,7 @@
 import { getProfile } from "@/db/profile";
+import { tableColumns } from "@/db/schema";
 import { fillTables, findLosses } from "@/db/testing/fillTables";
+import { openAppDatabase } from "@/db/testing/openAppDatabase";
 import { migrateDbIfNeeded } from "@/db/upgrade/migrateDbIfNeeded";
 import type { Database } from "@/platform/database/database.types";
 import { openTestDatabase } from "@/platform/database/openTestDatabase";
@@ -32,8 +34,17 @@ const losses: [DataCategory, string[]][] = [
 ];
 
 test.each(losses)("%s from an empty backup", async (category, expected) => {
-  const lost = await findLosses(db, () => importAllData(db, {}, [category]));
+  const nothing = await exportAllData(await openAppDatabase());
+  const lost = await findLosses(db, () => importAllData(db, nothing, [category]));
   expect(lost).toEqual(new Set(expected));
+});
+
+// Phases of before give way to a cut that begins today.
+const tablesToLack = Object.keys(tableColumns).filter((table) => table !== "deficit_phases");
+test.each(tablesToLack)("a backup without %s takes none away", async (table) => {
+  const data = { ...(await exportAllData(db)), [table]: undefined };
+  const restore = () => importAllData(db, data, BACKUP_CATEGORIES).catch(() => undefined);
+  expect(await findLosses(db, restore)).toEqual(new Set());
 });
 
 test("another phone gets back all that was exported, as nobody's", async () => {

@@ -17,6 +17,7 @@ import {
   insertTrainingPlanWeekRows,
   insertWeightEntryRows,
 } from "@/db/rows/insertRows";
+import type { InsertOptions } from "@/db/rows/rowWriters";
 import { type TableName, tableColumns } from "@/db/schema";
 import { settleReceivedRows } from "@/db/upgrade/settleReceivedRows";
 import type { Database } from "@/platform/database/database.types";
@@ -26,14 +27,12 @@ import { nowIso, todayISO } from "@/values/dates";
 import { checkRows } from "./checkRows";
 import type { DataExport } from "./exportAllData";
 import { replaceProfile } from "./replaceProfile";
-import {
-  deleteDishTables,
-  deleteNoteAndPhases,
-  deleteTrainingPlanTables,
-  deleteUserFoods,
-} from "./tableDeletions";
+import { deleteDishTables, deleteTrainingPlanTables, deleteUserFoods } from "./tableDeletions";
 
-/** A list that is missing counts as empty. */
+/**
+ * What is missing was unknown to an older version, or the file is damaged: that part of the data stays.
+ * Only an empty list says that there was nothing.
+ */
 type ImportedData = { [Table in keyof DataExport]?: DataExport[Table] | null };
 
 /**
@@ -135,19 +134,23 @@ function rowsOf<Table extends Exclude<keyof DataExport, "profile" | "note">>(
 }
 
 async function importLog(tx: Database, data: ImportedData) {
-  await tx.exec(`
-    DELETE FROM entries; DELETE FROM daily_targets; DELETE FROM meal_tags;
-    DELETE FROM weight_entries; DELETE FROM basket_items;
-  `);
-  await insertEntryRows(tx, rowsOf(data, "entries"), unowned);
-  await insertMealTagRows(tx, rowsOf(data, "meal_tags"), unowned);
-  await insertDailyTargetRows(tx, rowsOf(data, "daily_targets"), unowned);
-  await insertWeightEntryRows(tx, rowsOf(data, "weight_entries"), unowned);
-  const basketItems = rowsOf(data, "basket_items");
-  await insertBasketItemRows(
-    tx,
-    basketItems.filter((item) => item.basket_type !== "dish"),
-  );
+  await replaceTable(tx, "entries", data.entries, insertEntryRows);
+  await replaceTable(tx, "meal_tags", data.meal_tags, insertMealTagRows);
+  await replaceTable(tx, "daily_targets", data.daily_targets, insertDailyTargetRows);
+  await replaceTable(tx, "weight_entries", data.weight_entries, insertWeightEntryRows);
+  const basketItems = data.basket_items?.filter((item) => item.basket_type !== "dish");
+  await replaceTable(tx, "basket_items", basketItems, insertBasketItemRows);
+}
+
+async function replaceTable<Row>(
+  tx: Database,
+  table: TableName,
+  rows: readonly Row[] | null | undefined,
+  insertRows: (tx: Database, rows: readonly Row[], options: InsertOptions) => Promise<void>,
+) {
+  if (!rows) return;
+  await tx.exec(`DELETE FROM ${table}`);
+  await insertRows(tx, rows, unowned);
 }
 
 /** Days that are there stay as they are. */
@@ -160,8 +163,8 @@ function importArchive(tx: Database, data: ImportedData) {
 
 async function importProfile(tx: Database, data: ImportedData) {
   const { profile, note } = data;
-  await replaceProfile(tx, profile);
-  await deleteNoteAndPhases(tx);
+  if (profile !== undefined) await replaceProfile(tx, profile);
+  if (note !== undefined) await tx.exec("DELETE FROM note");
   if (note) {
     await tx.run("INSERT INTO note (id, body, updated_at, synced_at) VALUES (1, ?, ?, ?)", [
       note.body ?? null,
@@ -169,44 +172,59 @@ async function importProfile(tx: Database, data: ImportedData) {
       note.synced_at ?? null,
     ]);
   }
-  await insertDeficitPhaseRows(tx, rowsOf(data, "deficit_phases"), unowned);
+  // A profile from before there were phases begins its cut anew.
+  await replaceTable(tx, "deficit_phases", data.deficit_phases ?? [], insertDeficitPhaseRows);
   await seedDeficitPhaseIfMissing(tx, todayISO());
 }
 
 async function importDishes(tx: Database, data: ImportedData) {
-  const dishes = rowsOf(data, "dishes");
-  const dishIds = new Set(dishes.map(({ id }) => id));
-  const ingredients = rowsOf(data, "dish_ingredients");
-  await deleteDishTables(tx);
-  await insertDishRows(tx, dishes, unowned);
-  await insertDishIngredientRows(
-    tx,
-    ingredients.filter(({ dish_id }) => dishIds.has(dish_id)),
-    unowned,
-  );
-  await restoreDrafts(tx, ["dish", "log-dish"], rowsOf(data, "drafts"));
+  const { dishes } = data;
+  if (dishes) {
+    const ingredients = partsOf(data, "dish_ingredients", dishes);
+    const dishIds = new Set(dishes.map(({ id }) => id));
+    await deleteDishTables(tx);
+    await insertDishRows(tx, dishes, unowned);
+    await insertDishIngredientRows(
+      tx,
+      ingredients.filter(({ dish_id }) => dishIds.has(dish_id)),
+      unowned,
+    );
+  }
+  await restoreDrafts(tx, ["dish", "log-dish"], data.drafts);
+}
+
+/** Every version has written both or neither. */
+function partsOf<Table extends "dish_ingredients" | "training_plan_weeks">(
+  data: ImportedData,
+  table: Table,
+  wholes: readonly unknown[],
+): DataExport[Table] {
+  if (!data[table] && wholes.length > 0) throw new TypeError(`${table}: missing`);
+  return rowsOf(data, table);
 }
 
 async function importFoods(tx: Database, data: ImportedData) {
-  const foods = rowsOf(data, "food_library");
-  await deleteUserFoods(tx);
-  // A built-in or community food that the user changed has kept its id and takes its place again.
-  await tx.run("DELETE FROM food_library WHERE id IN (SELECT value FROM json_each(?))", [
-    JSON.stringify(foods.map(({ id }) => id)),
-  ]);
-  await insertFoodLibraryRows(tx, foods, unowned);
-  await restoreDrafts(tx, ["entry"], rowsOf(data, "drafts"));
+  const foods = data.food_library;
+  if (foods) {
+    await deleteUserFoods(tx);
+    // A built-in or community food that the user changed has kept its id and takes its place again.
+    await tx.run("DELETE FROM food_library WHERE id IN (SELECT value FROM json_each(?))", [
+      JSON.stringify(foods.map(({ id }) => id)),
+    ]);
+    await insertFoodLibraryRows(tx, foods, unowned);
+  }
+  await restoreDrafts(tx, ["entry"], data.drafts);
 }
 
-async function importEvents(tx: Database, data: ImportedData) {
-  await tx.exec("DELETE FROM events");
-  await insertEventRows(tx, rowsOf(data, "events"), unowned);
+function importEvents(tx: Database, data: ImportedData) {
+  return replaceTable(tx, "events", data.events, insertEventRows);
 }
 
 async function importTrainingPlans(tx: Database, data: ImportedData) {
-  const plans = rowsOf(data, "training_plans");
+  const plans = data.training_plans;
+  if (!plans) return;
+  const weeks = partsOf(data, "training_plan_weeks", plans);
   const planIds = new Set(plans.map(({ id }) => id));
-  const weeks = rowsOf(data, "training_plan_weeks");
   await deleteTrainingPlanTables(tx);
   await insertTrainingPlanRows(tx, plans, unowned);
   await insertTrainingPlanWeekRows(
@@ -218,32 +236,29 @@ async function importTrainingPlans(tx: Database, data: ImportedData) {
 
 /** The user's own reminders arrive switched off. */
 async function importReminders(tx: Database, data: ImportedData) {
-  const reminders = rowsOf(data, "reminders");
-  await tx.exec("DELETE FROM reminders");
-  await insertReminderRows(
-    tx,
-    reminders.map((reminder) => ({
-      ...reminder,
-      enabled: reminder.kind ? reminder.enabled : 0,
-    })),
-    unowned,
-  );
+  const reminders = data.reminders?.map((reminder) => ({
+    ...reminder,
+    enabled: reminder.kind ? reminder.enabled : 0,
+  }));
+  await replaceTable(tx, "reminders", reminders, insertReminderRows);
   await ensureInternalReminders(tx);
 }
 
 async function restoreDrafts(
   tx: Database,
   kinds: readonly FormDraftRow["kind"][],
-  drafts: readonly FormDraftRow[],
+  drafts: readonly FormDraftRow[] | null | undefined,
 ) {
-  await tx.run("DELETE FROM drafts WHERE kind IN (SELECT value FROM json_each(?))", [
-    JSON.stringify(kinds),
-  ]);
-  await insertDraftRows(
-    tx,
-    drafts.filter(({ kind }) => kinds.includes(kind)),
-    unowned,
-  );
+  if (drafts) {
+    await tx.run("DELETE FROM drafts WHERE kind IN (SELECT value FROM json_each(?))", [
+      JSON.stringify(kinds),
+    ]);
+    await insertDraftRows(
+      tx,
+      drafts.filter(({ kind }) => kinds.includes(kind)),
+      unowned,
+    );
+  }
   await pruneOrphanEditDrafts(tx);
 }
 

@@ -57,7 +57,7 @@ export async function applyBackup(
       () => withAny("theme") && restoreAppearance(backup),
       () => withAny("reminders") && restoreAutoBackup(backup),
       // Otherwise the log on this phone may be the only one there is.
-      () => withAny("log") && archiveOnce(db, { force: true }),
+      () => withAny("log") && backup.entries && archiveOnce(db, { force: true }),
     ]);
   });
   // The user may be asked for a permission, for which no sync should wait.
