@@ -5,6 +5,7 @@ test.each<[number, string[], readonly string[]]>([
   [1, ["archive"], ["archive", "trainingPlans"]],
   [2, ["log"], ["log"]],
   [2, ["log", "no category"], BACKUP_CATEGORIES],
+  [2, [], BACKUP_CATEGORIES],
 ])("stored in version %d, the categories %j become %j", async (version, stored, restored) => {
   await jest.isolateModulesAsync(async () => {
     const { keyValueStorage } = require("@/platform/keyValueStorage");

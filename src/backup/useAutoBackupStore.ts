@@ -75,6 +75,7 @@ export function isAutoBackupInterval(value: unknown): value is AutoBackupInterva
   return typeof value === "string" && Object.keys(AUTO_BACKUP_INTERVAL_MS).includes(value);
 }
 
+/** Backups of nothing would push out those that hold something. */
 export function isCategoryList(value: unknown): value is DataCategory[] {
-  return Array.isArray(value) && value.every(isDataCategory);
+  return Array.isArray(value) && value.length > 0 && value.every(isDataCategory);
 }
