@@ -74,6 +74,10 @@ test.each([
   ]);
 });
 
+test("the weight of all pieces is one that a field can show", () => {
+  expect(rowsToPayload([row({ weight: "33.3", pieces: "3" })])).toMatchObject([{ weight: 99.9 }]);
+});
+
 test("there is always at least one whole piece", () => {
   const texts = ["", "abc", "0", "-3", "0.4", "2.5", "Infinity"];
   expect(texts.map((pieces) => pieceCountOf({ pieces }))).toEqual([1, 1, 1, 1, 1, 3, 1]);

@@ -101,14 +101,14 @@ export function rowsToPayload(rows: readonly IngredientRow[]): DishIngredientPay
       const pieces = pieceCountOf(row);
       return {
         food_name: row.food_name.trim(),
-        weight: readAmount(row.weight) * pieces,
+        weight: roundClean(readAmount(row.weight) * pieces),
         ...mapAmounts((amount) => amountPer100(row, amount)),
         macro_mode: row.macroMode,
         pieces: pieces > 1 ? pieces : null,
         ...(row.barcode && { barcode: row.barcode }),
       };
     })
-    .filter(({ food_name, weight }) => food_name !== "" && isFiniteNumber(weight) && weight > 0);
+    .filter(({ food_name, weight }) => food_name !== "" && weight > 0);
 }
 
 type StoredIngredient = Pick<
@@ -138,7 +138,7 @@ export function dishIngredientsToRows(ingredients: readonly StoredIngredient[]):
   });
 }
 
-/** Takes away the traces of a division, such as 33.300000000000004. */
+/** Takes away the traces of a calculation, such as 33.300000000000004. */
 export function roundClean(x: number): number {
   return isFiniteNumber(x) ? roundWhole(x * 1_000_000) / 1_000_000 : 0;
 }
