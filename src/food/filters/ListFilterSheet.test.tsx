@@ -59,4 +59,10 @@ test("a deleted tag is unselected, and no other one before the tags are read", a
   await act(() => deleteMealTag(db, "default-lunch"));
   await draw();
   expect(store().filters.tagIds).toEqual([NO_TAG_ID, "default-dinner"]);
+
+  await open();
+  press("Breakfast");
+  await act(() => deleteMealTag(db, "default-breakfast"));
+  press("Apply");
+  expect(store().filters.tagIds).toEqual([NO_TAG_ID, "default-dinner"]);
 });

@@ -150,14 +150,14 @@ function useEditedFilters<SortKey extends string>(useStore: ListFilterStore<Sort
   return [edited, edit] as const;
 }
 
-/** The meal tags. Those that were deleted leave the filters, too. */
+/** The meal tags. Those that were deleted leave the filters, too, also when they are applied later. */
 function useKnownTags<SortKey extends string>(useStore: ListFilterStore<SortKey>) {
   const { tags, loading, error } = useMealTags();
-  const keepOnlyTags = useStore((state) => state.keepOnlyTags);
+  const { filters, keepOnlyTags } = useStore();
   const isLoaded = !loading && !error;
   useEffect(() => {
-    if (isLoaded) keepOnlyTags(tags.map(({ id }) => id));
-  }, [isLoaded, tags, keepOnlyTags]);
+    if (isLoaded && filters.tagIds.length > 0) keepOnlyTags(tags.map(({ id }) => id));
+  }, [isLoaded, tags, filters.tagIds, keepOnlyTags]);
   return tags;
 }
 
