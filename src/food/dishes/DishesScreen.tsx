@@ -30,6 +30,7 @@ export function DishesScreen() {
   const { value: dishes, status, reload } = useLiveRead(getSearchableDishes);
   const { removeAll, ...rowActions } = useDishActions();
   const shown = useShownDishes(dishes, drafts, tags);
+  const filters = useDishFilterStore((state) => state.filters);
   const hasRows = Boolean(dishes?.length) || (dishes && drafts.newDrafts.length > 0);
 
   useHeaderActions({
@@ -63,7 +64,8 @@ export function DishesScreen() {
   return (
     <>
       {dishes && !areTagsLoading && shown.length > 0 ? (
-        <DishList rows={shown} {...rowActions} />
+        // Another list begins at its top.
+        <DishList key={JSON.stringify(filters)} rows={shown} {...rowActions} />
       ) : (
         <TabScreenBody fill>{message()}</TabScreenBody>
       )}

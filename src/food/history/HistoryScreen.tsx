@@ -42,7 +42,10 @@ export function HistoryScreen() {
         </ScreenBody>
       );
     }
-    if (items.length > 0 && !areTagsLoading) return <HistoryList items={items} tags={tagsById} />;
+    if (items.length > 0 && !areTagsLoading) {
+      // Another list begins at its top.
+      return <HistoryList key={JSON.stringify(filters)} items={items} tags={tagsById} />;
+    }
     if (status === "loading" || areTagsLoading) return <ScreenLoading />;
     if (!hasFood) return <ListMessage text={t("history.empty")} />;
     return (
