@@ -212,6 +212,18 @@ test("a plan or dish that is live again has its parts, and a deleted one has non
   expect(await parts()).toEqual([]);
 });
 
+test("weights that were typed for a dish go with its old ingredients", async () => {
+  await fillTables(db);
+  const leek = { id: "dish-ing-0", dish_id: "dish", weight: 150, kcal_per_100: 61, sort_order: 0 };
+  const drafts = () =>
+    column("SELECT id FROM drafts WHERE kind = 'log-dish' AND deleted_at IS NULL");
+  await pull({ dish_ingredients: [{ ...leek, food_name: "Leek", weight: 90 }] });
+  expect(await drafts()).toEqual(["logged dish"]);
+  const time = "2031-01-01T00:00:00.000Z";
+  await pull({ dish_ingredients: [{ ...leek, food_name: "Rice", updated_at: time }] });
+  expect(await drafts()).toEqual([]);
+});
+
 test("a plan that another phone brings back has the weeks that came before it", async () => {
   const plan = { id: "plan", target_kind: "text", level: "beginner", start_date: "2025-03-03" };
   const week = { id: "week", plan_id: "plan", week_index: 0, phase: "build" };

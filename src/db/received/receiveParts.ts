@@ -1,9 +1,10 @@
 import { softDeleteTrainingPlanReminder, trainingPlanReminderId } from "@/db/reminders";
+import { softDelete } from "@/db/rows/softDelete";
 import { updateRow } from "@/db/rows/updateRow";
 import type { Database } from "@/platform/database/database.types";
 import type { TableRows } from "@/records/rows.types";
 import { nowIso } from "@/values/dates";
-import { isLive, type ListTable, listIds, writeRows } from "./writeRows";
+import { isLive, type ListTable, listIds, listNewer, writeRows } from "./writeRows";
 
 /** Takes over dishes with their ingredients. */
 export function receiveDishes(
@@ -16,8 +17,26 @@ export function receiveDishes(
     const ids = new Set(stored.map(({ id }) => id));
     // The database refuses the ingredients of a dish that it doesn't have.
     const known = ingredients.filter(({ dish_id }) => ids.has(dish_id));
+    await discardOutdatedLogging(tx, await listNewer(tx, "dish_ingredients", known));
     await writeRows(tx, "dish_ingredients", known);
   });
+}
+
+/** Weights that were typed for the old ingredients would land on others, which take the old ids. */
+async function discardOutdatedLogging(
+  tx: Database,
+  ingredients: readonly TableRows["dish_ingredients"][],
+): Promise<void> {
+  await softDelete(
+    tx,
+    "drafts",
+    `kind = 'log-dish' AND deleted_at IS NULL AND target_id IN
+       (SELECT old.dish_id FROM dish_ingredients AS old
+         JOIN json_each(?) AS new ON old.id = new.value ->> 'id'
+         WHERE drafts.updated_at < new.value ->> 'updated_at'
+           AND old.food_name <> new.value ->> 'food_name')`,
+    [JSON.stringify(ingredients)],
+  );
 }
 
 /**
