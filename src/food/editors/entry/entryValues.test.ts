@@ -12,6 +12,7 @@ import {
   withDraft,
   withEstimate,
   withFood,
+  withReviewedFood,
   withSnapshot,
   withSuggestion,
   withTypedMacro,
@@ -76,6 +77,13 @@ test("what came with a suggestion goes with its name, but not with that of a typ
     (form) => withFood(form, "Oats"),
   );
   expect(typed.weight).toBe("80");
+});
+
+test("another food comes as one piece", () => {
+  const eggs = { ...open({ weight: "60" }), pieces: "3" };
+  const skyr = { name: "Skyr", kcal: 64, protein: 12, fat: 0, carbs: 4, fiber: 0 };
+  expect(withSuggestion(eggs, oats)).toMatchObject({ weight: "50", pieces: "1" });
+  expect(withReviewedFood(eggs, skyr)).toMatchObject({ weight: "60", pieces: "1" });
 });
 
 const scanned = (form: EntryValues) => ({ ...form, pendingBarcode: "123" });

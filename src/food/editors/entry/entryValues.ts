@@ -107,7 +107,9 @@ export function openEntryValues(params: AddEntryRouteParams, today: string): Ent
     barcodeFromCreate: false,
     keepsBarcode: Boolean(params.libraryId),
   };
-  if (params.fromSuggestion === "1") return withSuggestion(values, suggestionOf(params));
+  if (params.fromSuggestion === "1") {
+    return { ...withSuggestion(values, suggestionOf(params)), pieces: values.pieces };
+  }
 
   const isPastedPortion = params.fromPaste === "1" && values.macroMode === "portion";
   const scaleBase = isPastedPortion ? macroScaleBase(values, weight, "portion") : null;
@@ -189,6 +191,8 @@ export function withSuggestion(values: EntryValues, suggestion: FoodSuggestion):
     food: suggestion.food_name,
     weight: weight ? fieldText(weight) : values.weight,
     macroMode: "per100",
+    // Those were pieces of another food.
+    pieces: "1",
     scaleBase: null,
     tagId: tagId || values.tagId,
     dishId,
@@ -207,6 +211,7 @@ export function withReviewedFood(values: EntryValues, food: ReviewedFood): Entry
     ...withProduct(values, food),
     food: food.name,
     weight: food.servingWeight ? fieldText(food.servingWeight) : values.weight,
+    pieces: "1",
     barcode: values.keepsBarcode ? values.barcode : (food.barcode ?? values.barcode),
     pendingBarcode: null,
   };
