@@ -43,15 +43,18 @@ test.each<[AddEntryRouteParams, string]>([
   expect(open(params).entryDate).toBe(date);
 });
 
-test("a pasted portion grows with its weight, from what was typed last; others stay", () => {
-  const portion = { mode: "portion", weight: "200", kcal: "300", fat: "10" };
-  const pasted = open({ ...portion, fromPaste: "1" });
+const portion = { mode: "portion", weight: "200", kcal: "300", fat: "10" };
+
+test.each(["fromPaste", "locked"])("a portion opened with %s follows its weight", (flag) => {
+  const pasted = open({ ...portion, [flag]: "1" });
   const heavier = withTypedWeight(pasted, "250");
   expect(heavier).toMatchObject({ kcalPer100: "375", fatPer100: "12.5" });
   expect(hasOtherValues(heavier, pasted)).toBe(false);
   const typed = withTypedMacro(heavier, "fatPer100", "20");
   expect(withTypedWeight(typed, "500")).toMatchObject({ kcalPer100: "360", fatPer100: "40" });
+});
 
+test("an edited portion keeps its amounts", () => {
   const logged = open({ ...portion, id: "entry" });
   const other = withTypedWeight(logged, "250");
   expect(other.kcalPer100).toBe("300");
