@@ -43,23 +43,22 @@ test.each<[AddEntryRouteParams, string]>([
   expect(open(params).entryDate).toBe(date);
 });
 
-const portion = { mode: "portion", weight: "200", kcal: "300", fat: "10" };
-
-test.each(["fromPaste", "locked"])("a portion opened with %s follows its weight", (flag) => {
-  const pasted = open({ ...portion, [flag]: "1" });
-  const heavier = withTypedWeight(pasted, "250");
+test("a portion that comes with its amounts follows its weight, from what was typed last", () => {
+  const opened = open({ mode: "portion", weight: "200", kcal: "300", fat: "10" });
+  const heavier = withTypedWeight(opened, "250");
   expect(heavier).toMatchObject({ kcalPer100: "375", fatPer100: "12.5" });
-  expect(hasOtherValues(heavier, pasted)).toBe(false);
+  expect(hasOtherValues(heavier, opened)).toBe(false);
   const typed = withTypedMacro(heavier, "fatPer100", "20");
   expect(withTypedWeight(typed, "500")).toMatchObject({ kcalPer100: "360", fatPer100: "40" });
 });
 
-test("an edited portion keeps its amounts", () => {
-  const logged = open({ ...portion, id: "entry" });
-  const other = withTypedWeight(logged, "250");
-  expect(other.kcalPer100).toBe("300");
-  expect(hasOtherValues(other, logged)).toBe(true);
-  expect(hasOtherValues(withTypedWeight(other, "200"), logged)).toBe(false);
+test("a portion that was typed keeps its amounts", () => {
+  const typed = withTypedMacro(
+    withMacroMode(open({ weight: "200" }), "portion"),
+    "fatPer100",
+    "10",
+  );
+  expect(withTypedWeight(typed, "250").kcalPer100).toBe("90");
 });
 
 test("a switch of the mode is no change, however small the portion", () => {

@@ -111,10 +111,8 @@ export function openEntryValues(params: AddEntryRouteParams, today: string): Ent
     return { ...withSuggestion(values, suggestionOf(params)), pieces: values.pieces };
   }
 
-  // Another weight of a food that nobody edits contains more or less, too.
-  const isKnown = params.fromPaste === "1" || (params.locked === "1" && !isEdit);
-  const isKnownPortion = isKnown && values.macroMode === "portion";
-  const scaleBase = isKnownPortion ? macroScaleBase(values, weight, "portion") : null;
+  const isPortion = values.macroMode === "portion";
+  const scaleBase = isPortion ? macroScaleBase(values, weight, "portion") : null;
   return { ...values, scaleBase, source: kcal === "" ? null : sourceOf(values) };
 }
 
