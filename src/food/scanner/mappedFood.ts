@@ -16,6 +16,8 @@ export interface MappedFood {
   /** Grams. */
   servingWeight?: number;
   barcode?: string;
+  /** The library has it with this energy, which needs no check any more. */
+  isKnown?: true;
 }
 
 /** A product as the user has confirmed it. */
@@ -47,6 +49,7 @@ export function mapLibraryRowToFood(row: FoodLibraryRow): MappedFood {
     fiber: row.fiber_per_100,
     ...(row.serving_weight !== null && { servingWeight: row.serving_weight }),
     ...(row.barcode !== null && { barcode: row.barcode }),
+    ...(row.source !== "scan" && { isKnown: true }),
   };
 }
 
@@ -55,8 +58,12 @@ export function statedKcal(food: MappedFood): number {
   return food.kcal || macroKcal(food);
 }
 
-/** What the macros add up to, or the stated energy where most of it is in no macro, but in alcohol. */
+/**
+ * What the macros of a product add up to, or the stated energy where most of it is in no macro, but in
+ * alcohol.
+ */
 export function kcalFromFoodMacros(food: MappedFood): number {
+  if (food.isKnown) return statedKcal(food);
   const kcal = macroKcal(food);
   return kcal < food.kcal / 2 && !isInKilojoules(food.kcal, kcal) ? food.kcal : kcal;
 }
