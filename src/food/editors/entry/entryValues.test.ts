@@ -81,6 +81,13 @@ test("what came with a suggestion goes with its name, but not with that of a typ
   expect(typed.weight).toBe("80");
 });
 
+test("a suggestion brings its last tag, but never over one that the user has chosen", () => {
+  const suggested = { ...oats, last_tag_id: "breakfast" };
+  expect(withSuggestion(open({}), suggested).tagId).toBe("breakfast");
+  const chosen = { ...open({}), tagId: "lunch", isTagChosen: true };
+  expect(withSuggestion(chosen, suggested).tagId).toBe("lunch");
+});
+
 test("another food comes as one piece", () => {
   const eggs = { ...open({ weight: "60" }), pieces: "3" };
   const skyr = { name: "Skyr", kcal: 64, protein: 12, fat: 0, carbs: 4, fiber: 0 };

@@ -58,6 +58,8 @@ export interface EntryValues extends EditedFood {
   entryDate: string;
   food: string;
   tagId: string | null;
+  /** By the user: a suggestion doesn't change it. */
+  isTagChosen: boolean;
   /** The food goes into the library and not into the log. */
   libraryMode: boolean;
   /** The dish that a suggestion came from. */
@@ -94,6 +96,7 @@ export function openEntryValues(params: AddEntryRouteParams, today: string): Ent
     fiberPer100: fiber,
     macroMode: params.mode === "portion" ? "portion" : "per100",
     tagId: params.tag || null,
+    isTagChosen: false,
     pieces: params.pieces || "1",
     libraryMode: params.library === "1",
     dishId: null,
@@ -194,7 +197,7 @@ export function withSuggestion(values: EntryValues, suggestion: FoodSuggestion):
     // Those were pieces of another food.
     pieces: "1",
     scaleBase: null,
-    tagId: tagId || values.tagId,
+    tagId: (!values.isTagChosen && tagId) || values.tagId,
     dishId,
     fromSuggestion: true,
     source: { per100, pieceWeight: weight || null },

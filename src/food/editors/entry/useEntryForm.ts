@@ -111,7 +111,7 @@ export function useEntryForm(params: AddEntryRouteParams) {
     },
 
     setEntryDate: (date: string) => set({ entryDate: loggingDate(date, todayISO()) }),
-    setTagId: (tagId: string | null) => set({ tagId }),
+    setTagId: (tagId: string | null) => set({ tagId, isTagChosen: true }),
     setPieces: (pieces: string) => set({ pieces }),
     /** What came with a suggestion goes. */
     setFood: changes(withFood),
