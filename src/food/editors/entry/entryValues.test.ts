@@ -52,6 +52,14 @@ test("a portion that comes with its amounts follows its weight, from what was ty
   expect(withTypedWeight(typed, "500")).toMatchObject({ kcalPer100: "360", fatPer100: "40" });
 });
 
+test("so it does after a draft, and when its first values are brought back", () => {
+  const opened = open({ mode: "portion", weight: "200", kcal: "300" });
+  const resumed = withDraft(open({}), toDraftPayload(opened));
+  const restored = withSnapshot(withSuggestion(opened, oats), opened);
+  for (const food of [resumed, restored])
+    expect(withTypedWeight(food, "400").kcalPer100).toBe("600");
+});
+
 test("a portion that was typed keeps its amounts", () => {
   const typed = withTypedMacro(
     withMacroMode(open({ weight: "200" }), "portion"),

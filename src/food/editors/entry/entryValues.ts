@@ -9,7 +9,12 @@ import {
 } from "@/food/editors/foodEdits";
 import { loggingDate } from "@/food/editors/loggingDate";
 import { computeCalculated, per100FromTotals } from "@/food/portion/entryTotals";
-import { fieldText, macroScaleBase, toMacroFields } from "@/food/portion/macroFields";
+import {
+  fieldText,
+  type MacroFields,
+  macroScaleBase,
+  toMacroFields,
+} from "@/food/portion/macroFields";
 import { fromFoodValues } from "@/food/portion/per100Of";
 import type { MappedFood, ReviewedFood } from "@/food/scanner/mappedFood";
 import type { AiEstimate } from "@/records/estimate.types";
@@ -272,7 +277,7 @@ export function withoutBarcode(values: EntryValues): EntryValues {
 
 /** Brings back what a snapshot of the form holds of the food; the day stays. */
 export function withSnapshot(values: EntryValues, snapshot: EntryValues): EntryValues {
-  const { entryDate, dishId, fromSuggestion, overwrite, libraryMode, scaleBase } = values;
+  const { entryDate, dishId, fromSuggestion, overwrite, libraryMode } = values;
   return {
     ...snapshot,
     entryDate,
@@ -280,7 +285,6 @@ export function withSnapshot(values: EntryValues, snapshot: EntryValues): EntryV
     fromSuggestion,
     overwrite,
     libraryMode,
-    scaleBase: scaleBase && macroScaleBase(snapshot, snapshot.weight, snapshot.macroMode),
     barcodeFromCreate: false,
     pendingBarcode: null,
   };
@@ -307,22 +311,26 @@ export function toDraftPayload(values: EntryValues): EntryDraftPayload {
 }
 
 export function withDraft(values: EntryValues, draft: EntryDraftPayload): EntryValues {
-  return {
-    ...values,
-    entryDate: draft.entryDate,
-    food: draft.food,
-    weight: draft.weight,
+  const amounts: MacroFields = {
     kcalPer100: draft.kcal,
     proteinPer100: draft.protein,
     fatPer100: draft.fat,
     carbsPer100: draft.carbs,
     fiberPer100: draft.fiber,
+  };
+  const isKnownPortion = draft.mode === "portion" && draft.kcalFromImport;
+  return {
+    ...values,
+    ...amounts,
+    entryDate: draft.entryDate,
+    food: draft.food,
+    weight: draft.weight,
     macroMode: draft.mode,
     tagId: draft.tagId,
     pieces: draft.pieces,
     libraryMode: draft.library ?? values.libraryMode,
     kcalFromImport: draft.kcalFromImport,
-    scaleBase: null,
+    scaleBase: isKnownPortion ? macroScaleBase(amounts, draft.weight, "portion") : null,
     source: null,
     barcode: values.keepsBarcode ? values.barcode : draft.barcode,
     barcodeFromCreate: false,
