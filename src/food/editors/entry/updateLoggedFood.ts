@@ -39,8 +39,10 @@ export function updateLoggedFood(
       return date;
     }
     const date = changed.date ? loggingDate(entryDate, todayISO()) : stored.date;
+    // The form has them rounded in 100 g.
+    const hasSameAmounts = !(changed.name || changed.values || changed.amount);
     await updateEntry(tx, id, {
-      ...toEntryAmounts(food),
+      ...(hasSameAmounts ? stored : toEntryAmounts(food)),
       tag_id: tagId,
       pieces: food.pieces,
       macro_mode: food.macroMode,

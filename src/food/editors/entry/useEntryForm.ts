@@ -107,6 +107,7 @@ export function useEntryForm(params: AddEntryRouteParams) {
     changed: {
       date: values.entryDate !== opened.entryDate,
       name: food.trim() !== opened.food.trim(),
+      amount: values.weight !== opened.weight || values.pieces !== opened.pieces,
       values: hasOtherValues(values, opened),
     },
 

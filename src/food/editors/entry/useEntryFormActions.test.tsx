@@ -351,6 +351,22 @@ test.each([
   expect(app.getPathname()).toBe("/");
 });
 
+test("another tag leaves the amounts of an entry as they are", async () => {
+  const stew = {
+    ...entry,
+    food_name: "Stew",
+    quantity: 640,
+    kcal: 1234.5,
+    protein_g: 31.4,
+    pieces: 3,
+  };
+  await addEntry(db, { ...stew, id: "e" });
+  await openForm(addEntryRoute(stew, { id: "e" }));
+  await run(() => form.setTagId("lunch"));
+  await save();
+  expect(await getEntryById(db, "e")).toMatchObject({ ...stew, tag_id: "lunch" });
+});
+
 test("a form that has saved closes, even if its draft cannot be ended; one that failed stays", async () => {
   jest.spyOn(console, "warn").mockImplementation();
   await openForm("/add-entry?food=Oats");
