@@ -43,30 +43,30 @@ test.each<[AddEntryRouteParams, string]>([
   expect(open(params).entryDate).toBe(date);
 });
 
-test("a portion that comes with its amounts follows its weight, from what was typed last", () => {
-  const opened = open({ mode: "portion", weight: "200", kcal: "300", fat: "10" });
-  const heavier = withTypedWeight(opened, "250");
-  expect(heavier).toMatchObject({ kcalPer100: "375", fatPer100: "12.5" });
-  expect(hasOtherValues(heavier, opened)).toBe(false);
-  const typed = withTypedMacro(heavier, "fatPer100", "20");
-  expect(withTypedWeight(typed, "500")).toMatchObject({ kcalPer100: "360", fatPer100: "40" });
-});
+const portion = { mode: "portion", weight: "200", kcal: "300", fat: "10" };
+
+test.each([{ fromPaste: "1" }, { locked: "1" }, { id: "entry" }])(
+  "a portion opened with %j follows its weight, from what was typed last",
+  (flag) => {
+    const opened = open({ ...portion, ...flag });
+    const heavier = withTypedWeight(opened, "250");
+    expect(heavier).toMatchObject({ kcalPer100: "375", fatPer100: "12.5" });
+    expect(hasOtherValues(heavier, opened)).toBe(false);
+    const typed = withTypedMacro(heavier, "fatPer100", "20");
+    expect(withTypedWeight(typed, "500")).toMatchObject({ kcalPer100: "360", fatPer100: "40" });
+  },
+);
 
 test("so it does after a draft, and when its first values are brought back", () => {
-  const opened = open({ mode: "portion", weight: "200", kcal: "300" });
+  const opened = open({ ...portion, id: "entry" });
   const resumed = withDraft(open({}), toDraftPayload(opened));
   const restored = withSnapshot(withSuggestion(opened, oats), opened);
   for (const food of [resumed, restored])
     expect(withTypedWeight(food, "400").kcalPer100).toBe("600");
 });
 
-test("a portion that was typed keeps its amounts", () => {
-  const typed = withTypedMacro(
-    withMacroMode(open({ weight: "200" }), "portion"),
-    "fatPer100",
-    "10",
-  );
-  expect(withTypedWeight(typed, "250").kcalPer100).toBe("90");
+test("the amounts of a new portion stay those of its label", () => {
+  expect(withTypedWeight(open(portion), "250").kcalPer100).toBe("300");
 });
 
 test("a switch of the mode is no change, however small the portion", () => {

@@ -119,8 +119,10 @@ export function openEntryValues(params: AddEntryRouteParams, today: string): Ent
     return { ...withSuggestion(values, suggestionOf(params)), pieces: values.pieces };
   }
 
-  const isPortion = values.macroMode === "portion";
-  const scaleBase = isPortion ? macroScaleBase(values, weight, "portion") : null;
+  // Eaten, or estimated: more of it contains more. Otherwise the numbers are those of a label.
+  const isKnown = params.id || params.simId || params.locked === "1" || params.fromPaste === "1";
+  const isKnownPortion = isKnown && values.macroMode === "portion";
+  const scaleBase = isKnownPortion ? macroScaleBase(values, weight, "portion") : null;
   return { ...values, scaleBase, source: kcal === "" ? null : sourceOf(values) };
 }
 
