@@ -1,4 +1,5 @@
-import { shiftChangeTimes } from "@/db/allData/changedRows";
+import { limitChangeTimes, shiftChangeTimes } from "@/db/allData/changedRows";
+import { useSimulationBasketStore } from "@/diet/basket/useSimulationBasketStore";
 import type { Database } from "@/platform/database/database.types";
 import { nowIso } from "@/values/dates";
 import { EMPTY_PUSH } from "./buildPushPayload";
@@ -19,12 +20,29 @@ export async function followClock(
   const { clockOffsetMs } = await exchange({ since: nowIso(), push: EMPTY_PUSH }, oldOffsetMs);
   const setByMs = oldOffsetMs - clockOffsetMs;
   if (lastSyncedAt && setByMs < 0) {
-    await shiftChangeTimes(db, applyOffset(nowIso(), 1), AFTER_ALL_TIMES, setByMs);
+    await shiftTimes(db, applyOffset(nowIso(), 1), AFTER_ALL_TIMES, setByMs);
   }
   if (lastSyncedAt && setByMs > 0 && sentUntil) {
-    await shiftChangeTimes(db, sentUntil, applyOffset(lastSyncedAt, -clockOffsetMs), setByMs);
+    await shiftTimes(db, sentUntil, applyOffset(lastSyncedAt, -clockOffsetMs), setByMs);
   }
+  await endTimesNow(db);
   return clockOffsetMs;
 }
 
 const AFTER_ALL_TIMES = "~";
+
+async function shiftTimes(db: Database, from: string, before: string, byMs: number) {
+  await shiftChangeTimes(db, from, before, byMs);
+  const { lastModifiedAt, setLastModifiedAt } = useSimulationBasketStore.getState();
+  if (lastModifiedAt && lastModifiedAt >= from && lastModifiedAt < before) {
+    setLastModifiedAt(applyOffset(lastModifiedAt, byMs));
+  }
+}
+
+/** By how much it was ahead is unknown before the first sync, and after it was set twice. */
+async function endTimesNow(db: Database) {
+  const now = nowIso();
+  await limitChangeTimes(db, now);
+  const { lastModifiedAt, setLastModifiedAt } = useSimulationBasketStore.getState();
+  if (lastModifiedAt && lastModifiedAt > now) setLastModifiedAt(now);
+}

@@ -124,6 +124,33 @@ test.each([-1, 1])("changes arrive although the clock was set by %i day", async 
   expect(rows.filter(({ updated_at }) => updated_at > latest)).toEqual([]);
 });
 
+test.each(["first", "next"])(
+  "changes arrive although a clock was ahead until the %s sync",
+  async (sync) => {
+    const cloud = emptyCloud();
+    let clockMs = 24 * HOUR_MS;
+    jest.setSystemTime(Date.now() + clockMs);
+    const phone = await openPhone(answerFrom(cloud, () => Date.now() - clockMs));
+    if (sync === "next") await phone.sync();
+    const basket = phone.useSimulationBasketStore.getState();
+    const fig = { food_name: "Fig", quantity: 1, kcal: 1, tag_id: null };
+    const addFig = () =>
+      basket.add(phone.db, { ...fig, protein_g: 0, fat_g: 0, carbs_g: 0, fiber_g: 0 });
+    await addEntry(phone.db, { id: "entry", date: "2026-03-05" });
+    await addFig();
+    jest.setSystemTime(Date.now() - clockMs + MINUTE_MS);
+    clockMs = 0;
+    await phone.sync();
+    jest.setSystemTime(Date.now() + MINUTE_MS);
+    await incrementEntryPieces(phone.db, "entry");
+    await addFig();
+    await phone.sync();
+    expect(cloud.tables.entries.get("entry")?.row.payload).toContain('"pieces":2');
+    const items = cloud.tables.basket_items.get("basket_simulation")?.row.payload ?? "";
+    expect(JSON.parse(items)).toHaveLength(2);
+  },
+);
+
 test("a log of years goes out in several calls, and none of it comes back", async () => {
   const cloud = emptyCloud();
   const pulled: number[] = [];

@@ -87,6 +87,17 @@ export function shiftChangeTimes(
   });
 }
 
+/** Changes that seem to be from after a time get this time. */
+export function limitChangeTimes(db: Database, latest: string): Promise<void> {
+  return db.transaction(async (tx) => {
+    for (const table of SYNCED_TABLES) {
+      // Mostly there is nothing, and a write would make all screens read the table again.
+      if (!(await tx.first(`SELECT 1 FROM ${table} WHERE updated_at > ?`, [latest]))) continue;
+      await tx.run(`UPDATE ${table} SET updated_at = ? WHERE updated_at > ?`, [latest, latest]);
+    }
+  });
+}
+
 type Condition = { where: string; values?: SqlValue[] };
 
 function sentRows(accountId: string): { [Table in SyncedTable]?: Condition } {
