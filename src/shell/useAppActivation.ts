@@ -1,5 +1,6 @@
 import { useEffect } from "react";
 import { runAutoBackupIfDue } from "@/backup/runAutoBackupIfDue";
+import { noticeClock } from "@/cloud/sync/followClock";
 import { useDatabase } from "@/db/DatabaseProvider";
 import { useUIStore } from "@/diet/day/useUIStore";
 import { resumeReminders } from "@/notifications/schedule/startReminders";
@@ -12,8 +13,10 @@ export function useAppActivation(checkForSync: () => Promise<void>): void {
   const db = useDatabase();
   useEffect(() => {
     followToday();
+    void noticeClock();
     return appState.onActivate(() => {
       followToday();
+      void noticeClock();
       runAutoBackupIfDue(db);
       resumeReminders().catch(logFailure("resumeReminders"));
       checkForSync();

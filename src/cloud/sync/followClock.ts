@@ -5,7 +5,7 @@ import { nowIso } from "@/values/dates";
 import { EMPTY_PUSH } from "./buildPushPayload";
 import { applyOffset, isClockUntouched } from "./clockOffset";
 import { exchange } from "./exchange";
-import type { SyncProgress } from "./useSyncStore";
+import { type SyncProgress, useSyncStore } from "./useSyncStore";
 
 /**
  * Gives by how much the server's clock is ahead, and asks it if the device's may have been set since the
@@ -27,6 +27,16 @@ export async function followClock(
   }
   await endTimesNow(db);
   return clockOffsetMs;
+}
+
+/**
+ * For each return to the app. What is changed while the clock is behind the last sync would pass for
+ * sent, even if the clock is right again by the next one.
+ */
+export async function noticeClock(): Promise<void> {
+  await useSyncStore.restored;
+  const { sentUntil, forgetSent } = useSyncStore.getState();
+  if (sentUntil !== null && nowIso() < sentUntil) forgetSent();
 }
 
 const AFTER_ALL_TIMES = "~";

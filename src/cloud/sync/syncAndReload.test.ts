@@ -151,6 +151,19 @@ test.each(["first", "next"])(
   },
 );
 
+test("what is logged while the clock is behind arrives although it is right by the next sync", async () => {
+  const cloud = emptyCloud();
+  const phone = await openPhone(answerFrom(cloud));
+  await phone.sync();
+  jest.setSystemTime(Date.now() - 24 * HOUR_MS);
+  await phone.noticeClock();
+  await addEntry(phone.db, { id: "entry", date: "2026-03-04" });
+  jest.setSystemTime(Date.now() + 24 * HOUR_MS + MINUTE_MS);
+  await phone.noticeClock();
+  await phone.sync();
+  expect([...cloud.tables.entries.keys()]).toEqual(["entry"]);
+});
+
 test("a log of years goes out in several calls, and none of it comes back", async () => {
   const cloud = emptyCloud();
   const pulled: number[] = [];

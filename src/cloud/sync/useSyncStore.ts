@@ -23,7 +23,7 @@ interface SyncStore extends SyncProgress {
   /** To be called before the app uses an account; another one starts from nothing. */
   startAccount: (accountId: string) => void;
   recordSync: (lastSyncedAt: string | null, clockOffsetMs: number, sentUntil?: string) => void;
-  /** After old records have come in from a file, which the cloud may not know: all are sent again. */
+  /** For records with old times that the cloud may not know, such as a file's: all are sent again. */
   forgetSent: () => void;
   recordDuplicateNotice: (count: number) => void;
   markCommunityPoolPulled: (time: string) => void;

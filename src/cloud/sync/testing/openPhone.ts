@@ -37,6 +37,7 @@ function loadModules() {
     ...(require("@/cloud/account/session") as typeof import("@/cloud/account/session")),
     ...(require("@/db/profile") as typeof import("@/db/profile")),
     ...(require("../syncAndReload") as typeof import("../syncAndReload")),
+    ...(require("../followClock") as typeof import("../followClock")),
     ...(require("../useSyncStore") as typeof import("../useSyncStore")),
     ...(require("@/diet/basket/useSimulationBasketStore") as typeof import("@/diet/basket/useSimulationBasketStore")),
   };
