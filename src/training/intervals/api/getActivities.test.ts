@@ -32,3 +32,10 @@ test("an activity is read with its sport and what was measured", async () => {
     {},
   ]);
 });
+
+test("a reply that is no list doesn't say that nothing was done", async () => {
+  jest.mocked(requestIntervals).mockResolvedValue({ error: "busy" });
+  await expect(getActivitiesForDate("key", "i1", "2026-03-02")).rejects.toThrow(
+    "intervals.icu request failed",
+  );
+});

@@ -6,6 +6,7 @@ import {
   readRecords,
   textOrNull,
 } from "@/values/fields";
+import { IntervalsIcuError } from "./IntervalsIcuError";
 import { athletePath, requestIntervals } from "./requestIntervals";
 
 /** A completed activity, with the platform's names for its fields. */
@@ -47,6 +48,8 @@ export async function getActivitiesInRange(
 ): Promise<IntervalsActivity[]> {
   const path = `${athletePath(athleteId)}/activities?oldest=${oldest}&newest=${newest}`;
   const reply = await requestIntervals(apiKey, path, { signal });
+  // Whoever takes it for days without activities deletes those on the phone.
+  if (!Array.isArray(reply)) throw new IntervalsIcuError();
   return readRecords(reply).flatMap((fields) => readActivity(fields) ?? []);
 }
 
