@@ -292,3 +292,20 @@ test.each<[string, Item[], Item, unknown[][]]>([
   await pull();
   expect((await burnedOn(TODAY)).sort()).toEqual(counted);
 });
+
+test("an activity that was split, moved or deleted on the platform counts as it does there", async () => {
+  activities[TODAY] = [run("split"), run("moved"), run("deleted")];
+  await pull();
+  await updateActivity(db, "intervals-moved", { food_name: "Mine", kcal: 350, carbs_g: 50 });
+
+  activities = {
+    [TODAY]: [run("half"), run("other half")],
+    [YESTERDAY]: [run("moved", { start_date_local: `${YESTERDAY}T23:30:00` })],
+  };
+  await pull();
+  expect((await burnedOn(TODAY)).map(([id]) => id)).toEqual([
+    "intervals-half",
+    "intervals-other half",
+  ]);
+  expect(await burnedOn(YESTERDAY)).toEqual([["intervals-moved", 350, 50]]);
+});
