@@ -17,7 +17,7 @@ test("an activity is read with its sport and what was measured", async () => {
       average_watts: 210,
     },
     { id: 8, type: "constructor" },
-    { id: 9 },
+    { id: 9, calories: 1e300 },
     { name: "No id" },
   ]);
   const activities = await getActivitiesForDate("key", "i1", "2026-03-02");

@@ -6,6 +6,7 @@ import {
   readRecords,
   textOrNull,
 } from "@/values/fields";
+import { isAmount } from "@/values/numbers";
 import { IntervalsIcuError } from "./IntervalsIcuError";
 import { athletePath, requestIntervals } from "./requestIntervals";
 
@@ -70,7 +71,7 @@ function readActivity(fields: Fields): IntervalsActivity | null {
     name: textOrNull(fields.name) ?? type ?? "Activity",
     type,
     date: dayOrNull(fields.start_date_local),
-    calories: numberOrNull(fields.calories),
+    calories: isAmount(fields.calories) ? fields.calories : null,
     moving_time: numberOrNull(fields.moving_time),
     elapsed_time: numberOrNull(fields.elapsed_time),
     distance: numberOrNull(fields.distance),
