@@ -66,11 +66,12 @@ const RESETS: Record<ResetScope, { erase?: (db: Database) => Promise<void>; foll
   app: {
     erase: resetApp,
     followUps: [
+      // At once: after a reset that is cut short, the next sync must still bring the cloud's copy.
+      () => useSyncStore.getState().reset(),
       reloadBasket,
       forgetBasketChange,
       reloadReminders,
       reloadProfile,
-      () => useSyncStore.getState().reset(),
       forgetArchiving,
       resetHints,
       ...resetSettingsStores,
