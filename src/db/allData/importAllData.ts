@@ -28,6 +28,7 @@ import { checkRows } from "./checkRows";
 import type { DataExport } from "./exportAllData";
 import { replaceProfile } from "./replaceProfile";
 import { deleteDishTables, deleteTrainingPlanTables, deleteUserFoods } from "./tableDeletions";
+import { tablesOfCategory } from "./tablesOfCategory";
 
 /**
  * What is missing was unknown to an older version, or the file is damaged: that part of the data stays.
@@ -44,12 +45,12 @@ export async function importAllData(
   data: ImportedData,
   categories: readonly DataCategory[],
 ): Promise<void> {
-  const chosen = imports.filter(({ category }) => categories.includes(category));
-  const tables = chosen.flatMap((part) => part.tables);
+  const chosen = imports.filter(([category]) => categories.includes(category));
+  const tables = chosen.flatMap(([category]) => tablesOfCategory[category]);
   for (const table of tables) checkTable(data, table);
   await db.transaction(async (tx) => {
     await reviveDeleted(tx, tables, async () => {
-      for (const { replace } of chosen) await replace(tx, data);
+      for (const [, replace] of chosen) await replace(tx, data);
     });
     // Without its plan, a reminder would ring every week, and nothing could delete it.
     if (tables.includes("reminders") || tables.includes("training_plans")) {
@@ -84,39 +85,16 @@ async function reviveDeleted(
   }
 }
 
-interface Import {
-  category: DataCategory;
-  /** Those of a backup that it reads. */
-  tables: (keyof DataExport)[];
-  replace: (tx: Database, data: ImportedData) => Promise<void>;
-}
-
 /** In this order: drafts are kept only for entries and dishes that exist. */
-const imports: Import[] = [
-  {
-    category: "log",
-    tables: ["entries", "meal_tags", "daily_targets", "weight_entries", "basket_items"],
-    replace: importLog,
-  },
-  { category: "archive", tables: ["entries_archive"], replace: importArchive },
-  {
-    category: "profile",
-    tables: ["profile", "note", "deficit_phases"],
-    replace: importProfile,
-  },
-  {
-    category: "dishes",
-    tables: ["dishes", "dish_ingredients", "drafts"],
-    replace: importDishes,
-  },
-  { category: "foods", tables: ["food_library", "drafts"], replace: importFoods },
-  { category: "events", tables: ["events"], replace: importEvents },
-  {
-    category: "trainingPlans",
-    tables: ["training_plans", "training_plan_weeks"],
-    replace: importTrainingPlans,
-  },
-  { category: "mealReminders", tables: ["reminders"], replace: importReminders },
+const imports: [DataCategory, (tx: Database, data: ImportedData) => Promise<void>][] = [
+  ["log", importLog],
+  ["archive", importArchive],
+  ["profile", importProfile],
+  ["dishes", importDishes],
+  ["foods", importFoods],
+  ["events", importEvents],
+  ["trainingPlans", importTrainingPlans],
+  ["mealReminders", importReminders],
 ];
 
 const unowned = { withoutOwner: true };

@@ -1,14 +1,12 @@
 import { IS_OWN_FOOD } from "@/db/foodLibrary";
 import { INTERNAL_SEED_UPDATED_AT } from "@/db/reminders";
-import { type TableName, tableColumns } from "@/db/schema";
+import type { TableName } from "@/db/schema";
 import type { Database } from "@/platform/database/database.types";
 import type { DataCategory } from "@/records/dataCategories";
 import { INTERNAL_CUT_NUDGE_ID } from "@/records/reminder";
 import { DAY_MS, nowIso } from "@/values/dates";
-
-const syncedTables = (Object.keys(tableColumns) as TableName[]).filter(
-  (table) => "user_id" in tableColumns[table],
-);
+import { SYNCED_TABLES } from "./changedRows";
+import { tablesOfCategory } from "./tablesOfCategory";
 
 /**
  * Makes all live rows of these parts count as changed, so that the next sync sends them. What the app
@@ -18,9 +16,12 @@ export function touchCategoriesForFullSync(
   db: Database,
   categories: readonly DataCategory[],
 ): Promise<void> {
+  const chosen = categories.flatMap((category) => tablesOfCategory[category]);
   const now = nowIso();
   return db.transaction(async (tx) => {
-    for (const table of categories.flatMap((category) => tablesOfCategory[category] ?? [])) {
+    for (const table of SYNCED_TABLES) {
+      // A draft must not replace what is still being typed on another phone.
+      if (table === "drafts" || !chosen.includes(table)) continue;
       await tx.run(
         `UPDATE ${table} SET updated_at = ?
          WHERE deleted_at IS NULL AND updated_at IS NOT ? AND ${touchedRows[table] ?? "true"}`,
@@ -30,17 +31,6 @@ export function touchCategoriesForFullSync(
   });
 }
 
-const tablesOfCategory: { [Category in DataCategory]?: TableName[] } = {
-  log: ["entries", "daily_targets", "weight_entries", "meal_tags"],
-  archive: ["entries_archive"],
-  profile: ["profile", "note", "deficit_phases"],
-  dishes: ["dishes", "dish_ingredients"],
-  foods: ["food_library"],
-  events: ["events"],
-  trainingPlans: ["training_plans", "training_plan_weeks"],
-  mealReminders: ["reminders"],
-};
-
 const touchedRows: { [Table in TableName]?: string } = {
   food_library: IS_OWN_FOOD,
   reminders: `id <> '${INTERNAL_CUT_NUDGE_ID}'`,
@@ -49,7 +39,7 @@ const touchedRows: { [Table in TableName]?: string } = {
 /** Gives the account what was made before it signed in. */
 export function claimOrphanedRows(db: Database, accountId: string): Promise<void> {
   return db.transaction(async (tx) => {
-    for (const table of syncedTables) {
+    for (const table of SYNCED_TABLES) {
       // Mostly there is nothing, and a write would make all screens read the table again.
       if (!(await tx.first(`SELECT 1 FROM ${table} WHERE user_id IS NULL`))) continue;
       await tx.run(`UPDATE ${table} SET user_id = ? WHERE user_id IS NULL`, [accountId]);
@@ -66,7 +56,7 @@ export function claimOrphanedRows(db: Database, accountId: string): Promise<void
 export function purgeExpiredTombstones(db: Database, days = 180): Promise<void> {
   const cutoff = new Date(Date.now() - days * DAY_MS).toISOString();
   return db.transaction(async (tx) => {
-    for (const table of syncedTables) {
+    for (const table of SYNCED_TABLES) {
       const kept = keptTombstones[table] ?? "false";
       await tx.run(`DELETE FROM ${table} WHERE deleted_at < ? AND NOT (${kept})`, [cutoff]);
     }
