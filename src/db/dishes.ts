@@ -2,6 +2,7 @@ import { insertDishIngredientRows, insertDishRow } from "@/db/rows/insertRows";
 import type { ConflictMode } from "@/db/rows/rowWriters";
 import { softDelete } from "@/db/rows/softDelete";
 import type { Database, RunResult } from "@/platform/database/database.types";
+import { FOOD_VALUES } from "@/records/foodValues";
 import type { DishIngredientPayload } from "@/records/ingredientRows";
 import type { DishIngredientRow, DishTableRow, Macros } from "@/records/rows.types";
 import { nowIso } from "@/values/dates";
@@ -37,11 +38,7 @@ const INGREDIENT_COLUMNS = [
   "dish_id",
   "food_name",
   "weight",
-  "kcal_per_100",
-  "protein_per_100",
-  "fat_per_100",
-  "carbs_per_100",
-  "fiber_per_100",
+  ...FOOD_VALUES,
   "macro_mode",
   "pieces",
 ] as const satisfies (keyof DishIngredientRow)[];

@@ -4,7 +4,7 @@ import { softDelete } from "@/db/rows/softDelete";
 import { updateRow } from "@/db/rows/updateRow";
 import type { Database, RunResult } from "@/platform/database/database.types";
 import { foodNameKey } from "@/records/foodNameKey";
-import { mapAmounts } from "@/records/ingredientRows";
+import { mapFoodValues } from "@/records/foodValues";
 import type { FoodLibraryRow, FoodValues } from "@/records/rows.types";
 import { normalizeBarcode } from "@/values/barcodes";
 import { nowIso } from "@/values/dates";
@@ -262,5 +262,5 @@ export function deleteScans(db: Database, barcode: string): Promise<RunResult> {
 }
 
 function valuesOf(food: FoodValues): FoodValues {
-  return mapAmounts((value) => food[value]);
+  return mapFoodValues((value) => food[value]);
 }

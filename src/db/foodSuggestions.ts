@@ -2,7 +2,7 @@ import { anyCase } from "@/db/anyCase";
 import { getFoodsByNames } from "@/db/foodLibrary";
 import type { Database } from "@/platform/database/database.types";
 import { foodNameKey } from "@/records/foodNameKey";
-import { mapAmounts } from "@/records/ingredientRows";
+import { FOOD_VALUES, mapFoodValues } from "@/records/foodValues";
 import type { EntryRow, FoodLibraryRow, FoodValues, Macros } from "@/records/rows.types";
 import { fmt1 } from "@/values/numbers";
 
@@ -104,7 +104,7 @@ async function withLibraryValues(
     const values = food ?? valuesOf(entry);
     return {
       food_name,
-      ...mapAmounts((value) => fmt1(values[value])),
+      ...mapFoodValues((value) => fmt1(values[value])),
       last_weight: quantity,
       dish_id,
       last_tag_id: tag_id,
@@ -119,7 +119,7 @@ export function givesAmounts(
 ): boolean {
   // Each piece may have been rounded, for they can be added one by one.
   const tolerance = 0.05 * Math.max(entry.pieces ?? 1, 1) + 1e-6;
-  return VALUES.every((value) =>
+  return FOOD_VALUES.every((value) =>
     [values[value], fmt1(values[value])].some(
       (per100) =>
         Math.abs((per100 * entry.quantity) / 100 - entry[AMOUNT_OF_VALUE[value]]) <= tolerance,
@@ -128,7 +128,7 @@ export function givesAmounts(
 }
 
 function valuesOf(entry: LoggedFoodRow): FoodValues {
-  return mapAmounts((value) => (entry[AMOUNT_OF_VALUE[value]] * 100) / entry.quantity);
+  return mapFoodValues((value) => (entry[AMOUNT_OF_VALUE[value]] * 100) / entry.quantity);
 }
 
 const AMOUNT_OF_VALUE = {
@@ -138,7 +138,6 @@ const AMOUNT_OF_VALUE = {
   carbs_per_100: "carbs_g",
   fiber_per_100: "fiber_g",
 } as const satisfies Record<keyof FoodValues, keyof Macros>;
-const VALUES = Object.keys(AMOUNT_OF_VALUE) as (keyof FoodValues)[];
 
 function findDishes(db: Database, query: string): Promise<FoodSuggestion[]> {
   const { matches, pattern } = searchFor(query);

@@ -1,16 +1,9 @@
 import { insertFoodLibraryRows } from "@/db/rows/insertRows";
 import type { Database } from "@/platform/database/database.types";
+import { FOOD_VALUES } from "@/records/foodValues";
 import type { FoodLibraryRow } from "@/records/rows.types";
 
-const RENEWED_COLUMNS = [
-  "name",
-  "kcal_per_100",
-  "protein_per_100",
-  "fat_per_100",
-  "carbs_per_100",
-  "fiber_per_100",
-  "barcode",
-] as const;
+const RENEWED_COLUMNS = ["name", ...FOOD_VALUES, "barcode"] as const;
 
 /** A food as the list that it comes from has it now. */
 export type ListedFood = Pick<FoodLibraryRow, "id" | (typeof RENEWED_COLUMNS)[number]> & {

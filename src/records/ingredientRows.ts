@@ -1,17 +1,10 @@
 import { isFiniteNumber, readAmount, roundWhole } from "@/values/numbers";
+import { mapFoodValues } from "./foodValues";
 import { ingredientPieces } from "./ingredientPieces";
 import type { Totals } from "./macros.types";
 import type { DishIngredientRow, FoodValues, MacroMode } from "./rows.types";
 
 type Amount = keyof FoodValues;
-
-const AMOUNTS = [
-  "kcal_per_100",
-  "protein_per_100",
-  "fat_per_100",
-  "carbs_per_100",
-  "fiber_per_100",
-] as const satisfies Amount[];
 
 /** One ingredient in an editor; numbers are kept as they were typed. */
 export interface IngredientRow extends Record<Amount, string> {
@@ -102,7 +95,7 @@ export function rowsToPayload(rows: readonly IngredientRow[]): DishIngredientPay
       return {
         food_name: row.food_name.trim(),
         weight: roundClean(readAmount(row.weight) * pieces),
-        ...mapAmounts((amount) => amountPer100(row, amount)),
+        ...mapFoodValues((amount) => amountPer100(row, amount)),
         macro_mode: row.macroMode,
         pieces: pieces > 1 ? pieces : null,
         ...(row.barcode && { barcode: row.barcode }),
@@ -125,7 +118,7 @@ export function dishIngredientsToRows(ingredients: readonly StoredIngredient[]):
       tempId: ingredient.id,
       food_name: ingredient.food_name,
       weight: String(roundClean(pieceWeight)),
-      ...mapAmounts((amount) =>
+      ...mapFoodValues((amount) =>
         String(
           isPortion && pieceWeight > 0
             ? roundClean((ingredient[amount] * pieceWeight) / 100)
@@ -141,13 +134,6 @@ export function dishIngredientsToRows(ingredients: readonly StoredIngredient[]):
 /** Takes away the traces of a calculation, such as 33.300000000000004. */
 export function roundClean(x: number): number {
   return isFiniteNumber(x) ? roundWhole(x * 1_000_000) / 1_000_000 : 0;
-}
-
-export function mapAmounts<Value>(getValue: (amount: Amount) => Value): Record<Amount, Value> {
-  return Object.fromEntries(AMOUNTS.map((amount) => [amount, getValue(amount)])) as Record<
-    Amount,
-    Value
-  >;
 }
 
 function amountPer100(row: Portion, amount: Amount): number {

@@ -1,6 +1,6 @@
 import { appLink } from "@/platform/appLink";
 import { sealedBytes } from "@/platform/sealedBytes";
-import { mapAmounts } from "@/records/ingredientRows";
+import { mapFoodValues } from "@/records/foodValues";
 import { toBase64Url } from "@/values/base64url";
 import { isFiniteNumber, roundWhole } from "@/values/numbers";
 import type {
@@ -60,7 +60,7 @@ function toSent(ingredient: SharedIngredient): SharedIngredient {
   return {
     food_name,
     weight,
-    ...mapAmounts((amount) => ingredient[amount]),
+    ...mapFoodValues((amount) => ingredient[amount]),
     ...(code && { barcode: code }),
     ...(isFiniteNumber(pieces) && pieces > 1 && { pieces: roundWhole(pieces) }),
   };

@@ -7,6 +7,7 @@ import {
 } from "@/db/communityFoods";
 import type { Database } from "@/platform/database/database.types";
 import type { CommunityFood } from "@/records/communityFood.types";
+import { FOOD_VALUES } from "@/records/foodValues";
 import { DAY_MS, nowIso } from "@/values/dates";
 import { isAmount } from "@/values/numbers";
 import { isObject } from "@/values/parseObject";
@@ -73,17 +74,9 @@ function isCommunityFood(
   const texts = [name_key, name, barcode ?? "", updated_at ?? ""];
   return (
     texts.every((text) => typeof text === "string") &&
-    PER_100_COLUMNS.every((column) => isAmount(food[column]))
+    FOOD_VALUES.every((column) => isAmount(food[column]))
   );
 }
-
-const PER_100_COLUMNS = [
-  "kcal_per_100",
-  "protein_per_100",
-  "fat_per_100",
-  "carbs_per_100",
-  "fiber_per_100",
-];
 
 function warn(what: string, reason: unknown, details = "") {
   const text = typeof reason === "string" ? reason : JSON.stringify(reason);

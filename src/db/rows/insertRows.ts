@@ -1,4 +1,5 @@
 import type { Database, RunResult, SqlValue } from "@/platform/database/database.types";
+import { mapFoodValues } from "@/records/foodValues";
 import { type FuelTier, isLongTier, toFuelTier } from "@/records/fuelTiers";
 import { reinferLegacyRaceTier } from "@/records/inferFuelTier";
 import { DEFAULT_PLAN_SPORTS_JSON } from "@/records/planSports";
@@ -38,13 +39,7 @@ const FOOD_COLUMNS = {
   macro_mode: or("per100"),
 };
 
-const PER_100_COLUMNS = {
-  kcal_per_100: rounded,
-  protein_per_100: rounded,
-  fat_per_100: rounded,
-  carbs_per_100: rounded,
-  fiber_per_100: rounded,
-};
+const PER_100_COLUMNS = mapFoodValues(() => rounded);
 
 export const [insertEntryRow, insertEntryRows] = rowWriters<
   New<"entries", "id" | "food_name" | "date" | "quantity" | "kcal" | "entry_type" | "source">

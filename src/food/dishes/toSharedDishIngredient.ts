@@ -1,5 +1,5 @@
 import type { SharedIngredient } from "@/cloud/share/importPayload.types";
-import { mapAmounts } from "@/records/ingredientRows";
+import { mapFoodValues } from "@/records/foodValues";
 import type { DishIngredientRow, FoodValues } from "@/records/rows.types";
 
 type Ingredient = FoodValues & Pick<DishIngredientRow, "food_name" | "weight" | "pieces">;
@@ -16,7 +16,7 @@ export function toSharedDishIngredient(
   return {
     food_name,
     weight,
-    ...mapAmounts((amount) => ingredient[amount]),
+    ...mapFoodValues((amount) => ingredient[amount]),
     ...(barcode && { barcode }),
     ...(hasPieces && { pieces }),
   };

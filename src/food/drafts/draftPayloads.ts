@@ -1,4 +1,5 @@
-import { type IngredientRow, mapAmounts } from "@/records/ingredientRows";
+import { mapFoodValues } from "@/records/foodValues";
+import type { IngredientRow } from "@/records/ingredientRows";
 import type { MacroMode } from "@/records/rows.types";
 import { newId } from "@/values/newId";
 import { isObject, parseObject } from "@/values/parseObject";
@@ -99,7 +100,7 @@ function toIngredientRow(row: Record<string, unknown>): IngredientRow {
     tempId: textOr(row.tempId, "") || newId(),
     food_name: textOr(row.food_name, ""),
     weight: textOr(row.weight, ""),
-    ...mapAmounts((amount) => textOr(row[amount], "")),
+    ...mapFoodValues((amount) => textOr(row[amount], "")),
     macroMode: readMode(row.macroMode),
     pieces: textOr(row.pieces, "1"),
     ...(barcode && { barcode }),

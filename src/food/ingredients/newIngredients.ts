@@ -2,8 +2,9 @@ import type { FoodSuggestion } from "@/db/foodSuggestions";
 import { generateEntryName } from "@/food/editors/generateEntryName";
 import { type MappedFood, statedKcal } from "@/food/scanner/mappedFood";
 import type { AiEstimate, EstimateAmounts } from "@/records/estimate.types";
+import { mapFoodValues } from "@/records/foodValues";
 import { ingredientPieces } from "@/records/ingredientPieces";
-import { type IngredientRow, mapAmounts, roundClean } from "@/records/ingredientRows";
+import { type IngredientRow, roundClean } from "@/records/ingredientRows";
 import { newId } from "@/values/newId";
 import { fmt1 } from "@/values/numbers";
 
@@ -14,7 +15,7 @@ export function customIngredient(name: string, barcode: string | null): Ingredie
 
 /** A dish is no product and takes no code. */
 export function suggestedIngredient(food: FoodSuggestion, barcode: string | null): IngredientRow {
-  const values = mapAmounts((amount) => shortText(food[amount]));
+  const values = mapFoodValues((amount) => shortText(food[amount]));
   const weight = food.last_weight ? String(food.last_weight) : "";
   return newIngredient(
     { food_name: food.food_name, weight, ...values },
@@ -79,7 +80,7 @@ function newIngredient(row: Partial<IngredientRow>, barcode?: string | null): In
     tempId: newId(),
     food_name: "",
     weight: "",
-    ...mapAmounts(() => ""),
+    ...mapFoodValues(() => ""),
     macroMode: "per100",
     pieces: "1",
     ...row,

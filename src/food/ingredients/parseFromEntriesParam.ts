@@ -1,5 +1,6 @@
+import { mapFoodValues } from "@/records/foodValues";
 import { ingredientPieces } from "@/records/ingredientPieces";
-import { type IngredientRow, mapAmounts } from "@/records/ingredientRows";
+import type { IngredientRow } from "@/records/ingredientRows";
 import type { MacroMode } from "@/records/rows.types";
 import { newId } from "@/values/newId";
 import { isFiniteNumber } from "@/values/numbers";
@@ -43,7 +44,7 @@ function toIngredientRow(row: ReceivedRow): IngredientRow {
     tempId: newId(),
     food_name,
     weight: numberText(weight),
-    ...mapAmounts((amount) => numberText(row[amount])),
+    ...mapFoodValues((amount) => numberText(row[amount])),
     macroMode: macro_mode === "portion" ? "portion" : "per100",
     pieces: String(ingredientPieces({ pieces: isFiniteNumber(pieces) ? pieces : 1 })),
     ...(typeof barcode === "string" && barcode !== "" && { barcode }),

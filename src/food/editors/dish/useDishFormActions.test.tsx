@@ -12,14 +12,15 @@ import { useSimulationBasketStore } from "@/diet/basket/useSimulationBasketStore
 import type { FromEntriesRow } from "@/food/ingredients/parseFromEntriesParam";
 import { emitScanResult } from "@/food/scanner/scanResults";
 import type { Database } from "@/platform/database/database.types";
-import { type DishIngredientPayload, mapAmounts } from "@/records/ingredientRows";
+import { mapFoodValues } from "@/records/foodValues";
+import type { DishIngredientPayload } from "@/records/ingredientRows";
 import { type DishStart, readDishStart } from "./dishStart";
 import { useDishForm } from "./useDishForm";
 import { useDishFormActions } from "./useDishFormActions";
 
 const TODAY = "2026-12-25";
 
-const values = (kcal_per_100: number) => ({ ...mapAmounts(() => 0), kcal_per_100 });
+const values = (kcal_per_100: number) => ({ ...mapFoodValues(() => 0), kcal_per_100 });
 const ingredient = (food_name: string, kcal: number): DishIngredientPayload => ({
   food_name,
   weight: 100,
