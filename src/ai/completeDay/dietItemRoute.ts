@@ -1,4 +1,5 @@
 import { buildFoodEntryUrl } from "@/ai/estimate/buildFoodEntryUrl";
+import { fromFoodValues } from "@/food/portion/per100Of";
 import { buildRoute } from "@/values/buildRoute";
 import { dietItemValues } from "./dietItemValues";
 import type { ResolvedDietItem } from "./resolveDietItem";
@@ -15,11 +16,7 @@ export function dietItemRoute(resolved: ResolvedDietItem): string {
     food: food.name,
     weight: item.grams,
     mode: "per100",
-    kcal: food.kcal_per_100,
-    protein: food.protein_per_100,
-    fat: food.fat_per_100,
-    carbs: food.carbs_per_100,
-    fiber: food.fiber_per_100,
+    ...fromFoodValues(food),
     fromSuggestion: 1,
     tag: tagId,
   });

@@ -1,3 +1,4 @@
+import { fromFoodValues } from "@/food/portion/per100Of";
 import type { FoodValues } from "@/records/rows.types";
 import { buildRoute } from "@/values/buildRoute";
 
@@ -9,11 +10,7 @@ export function buildUseAsFoodRoute(
   return buildRoute("/add-entry", {
     food: ingredient.food_name,
     weight,
-    kcal: ingredient.kcal_per_100,
-    protein: ingredient.protein_per_100,
-    fat: ingredient.fat_per_100,
-    carbs: ingredient.carbs_per_100,
-    fiber: ingredient.fiber_per_100,
+    ...fromFoodValues(ingredient),
     mode: "per100",
     pieces: 1,
     locked: 1,

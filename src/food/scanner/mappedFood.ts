@@ -1,3 +1,4 @@
+import { fromFoodValues } from "@/food/portion/per100Of";
 import type { FoodLibraryRow } from "@/records/rows.types";
 import { caloriesFromMacros } from "@/values/energy";
 import { fmt1, readNumber, roundWhole } from "@/values/numbers";
@@ -42,11 +43,7 @@ export function mapOffProductToFood(product: OffProduct): MappedFood {
 export function mapLibraryRowToFood(row: FoodLibraryRow): MappedFood {
   return {
     name: row.name,
-    kcal: row.kcal_per_100,
-    fat: row.fat_per_100,
-    carbs: row.carbs_per_100,
-    protein: row.protein_per_100,
-    fiber: row.fiber_per_100,
+    ...fromFoodValues(row),
     ...(row.serving_weight !== null && { servingWeight: row.serving_weight }),
     ...(row.barcode !== null && { barcode: row.barcode }),
     ...(row.source !== "scan" && { isKnown: true }),

@@ -1,4 +1,5 @@
 import { isImplausible } from "@/ai/estimate/plausibility";
+import { fromFoodValues } from "@/food/portion/per100Of";
 import type { FoodLibraryRow } from "@/records/rows.types";
 import { fmt1 } from "@/values/numbers";
 
@@ -47,13 +48,7 @@ function toLine(food: FoodLibraryRow, index: number): string {
 
 /** Such as those of a food that was saved in kilojoules: the whole estimate would be refused. */
 function hasImpossibleValues(food: FoodLibraryRow): boolean {
-  return isImplausible({
-    grams: 100,
-    kcal: food.kcal_per_100,
-    protein: food.protein_per_100,
-    fat: food.fat_per_100,
-    carbs: food.carbs_per_100,
-  });
+  return isImplausible({ grams: 100, ...fromFoodValues(food) });
 }
 
 /** The part of a name's words that are in the description. */
