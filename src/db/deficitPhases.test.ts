@@ -28,106 +28,80 @@ async function phases() {
   });
 }
 
-type Step = (db: Database, date: string) => Promise<void>;
-const cut =
-  (kcal: number): Step =>
-  (tx, date) =>
-    startCut(tx, kcal, date);
-const change =
-  (kcal: number): Step =>
-  (tx, date) =>
-    changeKcal(tx, kcal, date);
-const rest: Step = (tx, date) => startMaintenance(tx, "diet_break", date);
-const resume =
-  (kcal: number): Step =>
-  (tx, date) =>
-    endMaintenance(tx, kcal, date);
-const follow =
-  (reason: Parameters<typeof followReason>[1], kcal = 300): Step =>
-  (tx, date) =>
-    followReason(tx, reason, kcal, date);
+test("a second cut waits for the first one to end", async () => {
+  await startCut(db, 300.5, "2024-03-01");
+  await startCut(db, 500, "2024-03-02");
+  expect(await phases()).toEqual(["A 01– 301"]);
+});
 
-test.each<[string, [string, Step][], string[]]>([
-  [
-    "a second cut waits for the first one to end",
-    [
-      ["01", cut(300.5)],
-      ["02", cut(500)],
-    ],
-    ["A 01– 301"],
-  ],
-  [
-    "a cut never starts inside an earlier one",
-    [
-      ["01", cut(300)],
-      ["10", stopCut],
-      ["05", cut(400)],
-    ],
-    ["A 01–10 300", "B 10– 400"],
-  ],
-  [
-    "a change on the first day leaves no trace",
-    [
-      ["01", cut(300)],
-      ["01", change(400)],
-    ],
-    ["A 01– 400"],
-  ],
-  [
-    "a later change keeps the days before",
-    [
-      ["01", cut(300)],
-      ["02", change(400)],
-      ["03", change(400)],
-    ],
-    ["A 01–02 300", "A 02– 400"],
-  ],
-  [
-    "a break ends with the deficit of its last day",
-    [
-      ["01", cut(300)],
-      ["02", rest],
-      ["03", change(400)],
-      ["04", resume(500)],
-    ],
-    ["A 01–02 300", "A 02–04 diet_break", "A 04– 500"],
-  ],
-  [
-    "a phone whose profile has no deficit resumes that of the cut",
-    [
-      ["01", cut(300)],
-      ["02", rest],
-      ["04", resume(0)],
-      ["05", change(400)],
-      ["05", follow("illness", 0)],
-      ["06", follow(null, 0)],
-    ],
-    ["A 01–02 300", "A 02–04 diet_break", "A 04–05 300", "A 05–06 illness", "A 06– 400"],
-  ],
-  [
-    "a cut that lasted no day is gone",
-    [
-      ["01", cut(300)],
-      ["01", rest],
-      ["01", stopCut],
-    ],
-    [],
-  ],
-  [
-    "an illness takes over a break, and the cut goes on after it",
-    [
-      ["01", cut(300)],
-      ["02", rest],
-      ["03", follow(null)],
-      ["04", follow("illness")],
-      ["06", follow(null)],
-    ],
-    ["A 01–02 300", "A 02–04 diet_break", "A 04–06 illness", "A 06– 300"],
-  ],
-  ["without a cut there is nothing to pause", [["01", follow("illness")]], []],
-])("%s", async (_, steps, expected) => {
-  for (const [day, step] of steps) await step(db, `2024-03-${day}`);
-  expect(await phases()).toEqual(expected);
+test("a cut never starts inside an earlier one", async () => {
+  await startCut(db, 300, "2024-03-01");
+  await stopCut(db, "2024-03-10");
+  await startCut(db, 400, "2024-03-05");
+  expect(await phases()).toEqual(["A 01–10 300", "B 10– 400"]);
+});
+
+test("a change on the first day leaves no trace", async () => {
+  await startCut(db, 300, "2024-03-01");
+  await changeKcal(db, 400, "2024-03-01");
+  expect(await phases()).toEqual(["A 01– 400"]);
+});
+
+test("a later change keeps the days before", async () => {
+  await startCut(db, 300, "2024-03-01");
+  await changeKcal(db, 400, "2024-03-02");
+  await changeKcal(db, 400, "2024-03-03");
+  expect(await phases()).toEqual(["A 01–02 300", "A 02– 400"]);
+});
+
+test("a break ends with the deficit of its last day", async () => {
+  await startCut(db, 300, "2024-03-01");
+  await startMaintenance(db, "diet_break", "2024-03-02");
+  await changeKcal(db, 400, "2024-03-03");
+  await endMaintenance(db, 500, "2024-03-04");
+  expect(await phases()).toEqual(["A 01–02 300", "A 02–04 diet_break", "A 04– 500"]);
+});
+
+test("a phone whose profile has no deficit resumes that of the cut", async () => {
+  await startCut(db, 300, "2024-03-01");
+  await startMaintenance(db, "diet_break", "2024-03-02");
+  await endMaintenance(db, 0, "2024-03-04");
+  await changeKcal(db, 400, "2024-03-05");
+  await followReason(db, "illness", 0, "2024-03-05");
+  await followReason(db, null, 0, "2024-03-06");
+  expect(await phases()).toEqual([
+    "A 01–02 300",
+    "A 02–04 diet_break",
+    "A 04–05 300",
+    "A 05–06 illness",
+    "A 06– 400",
+  ]);
+});
+
+test("a cut that lasted no day is gone", async () => {
+  await startCut(db, 300, "2024-03-01");
+  await startMaintenance(db, "diet_break", "2024-03-01");
+  await stopCut(db, "2024-03-01");
+  expect(await phases()).toEqual([]);
+});
+
+test("an illness takes over a break, and the cut goes on after it", async () => {
+  await startCut(db, 300, "2024-03-01");
+  await startMaintenance(db, "diet_break", "2024-03-02");
+  await followReason(db, null, 300, "2024-03-03");
+  await followReason(db, "illness", 300, "2024-03-04");
+  await followReason(db, null, 300, "2024-03-06");
+  expect(await phases()).toEqual([
+    "A 01–02 300",
+    "A 02–04 diet_break",
+    "A 04–06 illness",
+    "A 06– 300",
+  ]);
+});
+
+test("without a cut there is nothing to pause", async () => {
+  await followReason(db, "illness", 300, "2024-03-01");
+  expect(await phases()).toEqual([]);
 });
 
 test("of several cuts that run after a sync the last one stays", async () => {
