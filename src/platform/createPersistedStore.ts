@@ -1,6 +1,8 @@
-import { create, type StoreApi, type UseBoundStore } from "zustand";
+import { create, type StoreApi } from "zustand";
 import { keyValueStorage } from "./keyValueStorage";
 import { logFailure } from "./logFailure";
+
+type Change<State> = Partial<State> | ((state: State) => Partial<State>);
 
 interface PersistedStoreOptions<State extends object> {
   /** The key of the stored value. */
@@ -11,7 +13,7 @@ interface PersistedStoreOptions<State extends object> {
    * The defaults and the actions. An action that builds on the present state passes a function to
    * `set`: a change made before the store is restored runs a second time, on the restored state.
    */
-  create: (set: StoreApi<State>["setState"], get: () => State) => State;
+  create: (set: (change: Change<State>) => void, get: () => State) => State;
   /** The fields to store; without it all of them. Actions are never stored. */
   persist?: (state: State) => Partial<State>;
   /**
@@ -23,10 +25,13 @@ interface PersistedStoreOptions<State extends object> {
   migrate?: (stored: Record<string, unknown>, version: number) => Partial<State>;
 }
 
-type PersistedStore<State> = UseBoundStore<StoreApi<State>> & {
+interface PersistedStore<State> extends Omit<StoreApi<State>, "setState"> {
+  (): State;
+  <Selected>(select: (state: State) => Selected): Selected;
+  setState(change: Change<State>): void;
   /** Settles once the store is restored, or once that has failed and the defaults hold. */
   restored: Promise<void>;
-};
+}
 
 /** A store whose fields lie as one JSON value in key-value storage. Restoring starts at once. */
 export function createPersistedStore<State extends object>({
@@ -37,24 +42,22 @@ export function createPersistedStore<State extends object>({
   accept = {},
   migrate = (stored) => stored as Partial<State>,
 }: PersistedStoreOptions<State>): PersistedStore<State> {
-  type Change = Partial<State> | ((state: State) => Partial<State>);
-
   /** What was changed before the stored fields could be read; null from then on. */
-  let earlyChanges: Change[] | null = [];
+  let earlyChanges: Change<State>[] | null = [];
   let isSaveQueued = false;
 
-  const setState = (change: Change, replace?: boolean) => {
-    earlyChanges?.push(change);
-    apply(change as State, replace as true);
-    queueSave();
-  };
   const useStore = create<State>((_set, get) => createState(setState, get));
   const apply = useStore.setState;
-
   const restored = load().catch(logFailure(`Restoring "${key}"`));
   let storageWork = restored;
 
   return Object.assign(useStore, { setState, restored });
+
+  function setState(change: Change<State>): void {
+    earlyChanges?.push(change);
+    apply(change);
+    queueSave();
+  }
 
   async function load(): Promise<void> {
     const text = await keyValueStorage.get(key);
