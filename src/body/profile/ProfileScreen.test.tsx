@@ -28,7 +28,7 @@ async function show(changes: Partial<Profile> = {}) {
   await open();
 }
 
-/** Steps name a tab, a row, a card or a button; "label: text" types into a field. */
+/** Steps name a tab, a row, a card or a button; "label := text" types into a field. */
 async function go(steps: readonly string[]) {
   for (const step of steps) {
     const [label = "", text] = step.split(" := ");
