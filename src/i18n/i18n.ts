@@ -1,8 +1,9 @@
 import "./PluralRules";
-import i18next from "i18next";
+import i18next, { type FormatterModule } from "i18next";
 import { initReactI18next } from "react-i18next";
 import { locales } from "@/platform/locales";
 import { en } from "./en/en";
+import { localNumber } from "./localNumber";
 import { pl } from "./pl/pl";
 
 export const SUPPORTED_LANGUAGES = ["en", "pl"] as const;
@@ -11,16 +12,29 @@ export type Language = (typeof SUPPORTED_LANGUAGES)[number];
 /** The shared translation service. Screens use `useTranslation()`, all other code `i18n.t`. */
 export const i18n = i18next;
 
-i18n.use(initReactI18next).init({
-  resources: { en: { translation: en }, pl: { translation: pl } },
-  lng: "en",
-  fallbackLng: "en",
-  supportedLngs: SUPPORTED_LANGUAGES,
-  nsSeparator: false,
-  returnEmptyString: false,
-  interpolation: { escapeValue: false },
-  react: { useSuspense: false },
-});
+/** For the numbers in texts. */
+const numberFormatter: FormatterModule = {
+  type: "formatter",
+  init: () => {},
+  add: () => {},
+  addCached: () => {},
+  format: (value, _, language) =>
+    typeof value === "number" ? localNumber(value, language) : value,
+};
+
+i18n
+  .use(numberFormatter)
+  .use(initReactI18next)
+  .init({
+    resources: { en: { translation: en }, pl: { translation: pl } },
+    lng: "en",
+    fallbackLng: "en",
+    supportedLngs: SUPPORTED_LANGUAGES,
+    nsSeparator: false,
+    returnEmptyString: false,
+    interpolation: { escapeValue: false, alwaysFormat: true },
+    react: { useSuspense: false },
+  });
 
 export function activeLanguage(): Language {
   return supported(i18n.language);

@@ -8,6 +8,7 @@ import {
   TRAINING_LOAD_LEVELS,
 } from "@/diet/profile/profileLevels";
 import { calcDailyTargets, calcTarget, type DailyTargets } from "@/diet/targets/calcDailyTargets";
+import { localNumber } from "@/i18n/localNumber";
 import type { MacroGrams } from "@/records/macros.types";
 import type { Profile } from "@/records/profile";
 import { type Formula, FormulaSection } from "@/today/macros/FormulaSection";
@@ -74,13 +75,14 @@ const FORMULAS = {
   rmr: (profile: Profile, { estimatedRmr }: DailyTargets, t: TFunction): Formula => {
     const { weight_kg, height_cm, age, sex, rmr_override: override } = profile;
     const sexTerm = t(sex === "male" ? "profile.rmrSexTermMale" : "profile.rmrSexTermFemale");
+    const [weight, height] = [localNumber(weight_kg ?? 0), localNumber(height_cm ?? 0)];
     return {
       label: t("profile.rmrFormulaLabel"),
       formula: t("profile.rmrFormula", { sexTerm }),
       ...(estimatedRmr === null
         ? { working: t("profile.rmrIncomplete") }
         : {
-            working: `= 10 × ${weight_kg} + 6.25 × ${height_cm} − 5 × ${age} ${sexTerm}`,
+            working: `= 10 × ${weight} + ${localNumber(6.25)} × ${height} − 5 × ${age} ${sexTerm}`,
             result: perDay(estimatedRmr, t),
           }),
       notes: [
@@ -96,7 +98,7 @@ const FORMULAS = {
       formula: t("profile.tdeeFormula"),
       ...(rmr && tdee !== null && level
         ? {
-            working: `= ${rmr.toLocaleString()} × ${level.multiplier} (${t(level.labelKey)})`,
+            working: `= ${rmr.toLocaleString()} × ${localNumber(level.multiplier)} (${t(level.labelKey)})`,
             result: perDay(tdee, t),
           }
         : { working: t("profile.tdeeIncomplete") }),
@@ -131,7 +133,7 @@ const FORMULAS = {
         preset && !isCustom
           ? t("profile.proteinMultiplierFromPreset", { preset: t(preset.labelKey) })
           : undefined,
-      result: `${proteinMultiplier} ${t("profile.proteinMultiplierUnit")}`,
+      result: `${localNumber(proteinMultiplier)} ${t("profile.proteinMultiplierUnit")}`,
       notes: [
         isCustom && t("profile.proteinMultiplierCustomActive"),
         profile.protein_override !== null && t("profile.proteinMultiplierOverriddenNote"),

@@ -1,6 +1,7 @@
 import type { TFunction } from "i18next";
 import { useTranslation } from "react-i18next";
 import type { DailyTargets } from "@/diet/targets/calcDailyTargets";
+import { localNumber } from "@/i18n/localNumber";
 import type { Profile } from "@/records/profile";
 import { RowGroup } from "@/ui/lists/RowGroup";
 import { KCAL_PER_CARB, KCAL_PER_FAT, KCAL_PER_PROTEIN } from "@/values/energy";
@@ -63,7 +64,7 @@ export function ProfileMacrosSection({
       <MetricRow
         label={t("profile.proteinMultiplierLabel")}
         subtitle={multiplierSubtitle(profile, proteinMultiplier, t)}
-        value={`${proteinMultiplier} ${t("profile.proteinMultiplierUnit")}`}
+        value={`${localNumber(proteinMultiplier)} ${t("profile.proteinMultiplierUnit")}`}
         onEdit={
           profile.protein_override === null ? () => onEdit(configs.proteinMultiplier) : undefined
         }

@@ -6,6 +6,7 @@ import {
   RACE_HARD_THRESHOLD_DEFAULT,
   RACE_SOFT_THRESHOLD_DEFAULT,
 } from "@/diet/modes/calcRaceModeLevel";
+import { localNumber } from "@/i18n/localNumber";
 import type { Profile } from "@/records/profile";
 import { RowGroup } from "@/ui/lists/RowGroup";
 import { SectionHeader } from "@/ui/lists/SectionHeader";
@@ -39,7 +40,7 @@ export function ProfilePersonalSection({ profile, onEdit }: ProfilePersonalSecti
         <RowGroup>
           <ValueRow
             label={t("profile.weight")}
-            value={weightKg ? `${weightKg} kg` : UNKNOWN}
+            value={weightKg ? localNumber(`${weightKg} kg`) : UNKNOWN}
             onPress={() => router.push("/add-weight")}
           />
           {editRows(bodyFields(profile, t))}
@@ -63,7 +64,7 @@ type Field = readonly [value: string, config: EditProfileConfig];
 function bodyFields({ height_cm: heightCm, age, sex }: Profile, t: TFunction): Field[] {
   return [
     [
-      heightCm ? `${heightCm} cm` : UNKNOWN,
+      heightCm ? localNumber(`${heightCm} cm`) : UNKNOWN,
       { type: "number", key: "height_cm", label: t("profile.height"), unit: "cm", decimals: 1 },
     ],
     [

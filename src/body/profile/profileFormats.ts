@@ -5,6 +5,7 @@ import {
   DEFICIT_LEVELS,
   TRAINING_LOAD_LEVELS,
 } from "@/diet/profile/profileLevels";
+import { localNumber } from "@/i18n/localNumber";
 import type { Profile } from "@/records/profile";
 import { UNKNOWN } from "@/values/numbers";
 
@@ -44,5 +45,5 @@ export function fmtKcal(kcal: number | null): string {
 }
 
 export function fmtGrams(grams: number | null): string {
-  return grams === null ? UNKNOWN : `${grams} g`;
+  return grams === null ? UNKNOWN : localNumber(`${grams} g`);
 }

@@ -1,6 +1,7 @@
 import { useTranslation } from "react-i18next";
 import { Text, View } from "react-native";
 import { Easing, ReduceMotion, useAnimatedStyle } from "react-native-reanimated";
+import { localNumber } from "@/i18n/localNumber";
 import { Badge } from "@/ui/lists/Badge";
 import { Card } from "@/ui/lists/Card";
 import { SectionHeader } from "@/ui/lists/SectionHeader";
@@ -33,7 +34,7 @@ export function WeightCompositionCard({
   const partsKg = sum(parts.map(({ kg }) => kg));
   const toPercent = (kg: number) => (kg / (weightKg > 0 ? weightKg : 1)) * 100;
   const [dominant] = [...parts].sort((a, b) => b.kg - a.kg);
-  const inKg = (kg: number) => `${fmt1(kg)} ${t("addWeight.kgUnit")}`;
+  const inKg = (kg: number) => localNumber(`${fmt1(kg)} ${t("addWeight.kgUnit")}`);
 
   return (
     <Card className={className}>
@@ -54,7 +55,7 @@ export function WeightCompositionCard({
       </View>
       <View className="mb-3 flex-row flex-wrap items-baseline justify-between gap-x-3">
         <Text className="text-[34px] font-bold text-foreground">
-          {fmt1(weightKg)}
+          {localNumber(fmt1(weightKg))}
           <Text className="text-base font-normal text-muted">{` ${t("addWeight.kgUnit")}`}</Text>
         </Text>
         <Text className="shrink text-xs text-muted">

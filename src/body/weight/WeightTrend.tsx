@@ -6,6 +6,7 @@ import { WeightTrendChart } from "@/body/stats/charts/WeightTrendChart";
 import { useDatabase } from "@/db/DatabaseProvider";
 import { deleteWeightEntry } from "@/db/weightEntries";
 import { SwipeableEntryRow } from "@/food/rows/SwipeableEntryRow";
+import { localNumber } from "@/i18n/localNumber";
 import type { WeightEntryRow } from "@/records/rows.types";
 import { Card } from "@/ui/lists/Card";
 import { SectionHeader } from "@/ui/lists/SectionHeader";
@@ -49,8 +50,8 @@ function WeighingRow({ entry }: { entry: WeightEntryRow }) {
   const { id, date, weight_kg, muscle_pct, fat_pct } = entry;
   const editRoute = editRouteForWeightEntry(entry);
   const parts = [
-    muscle_pct !== null && `${t("addWeight.muscleLabel")} ${muscle_pct}%`,
-    fat_pct !== null && `${t("addWeight.fatLabel")} ${fat_pct}%`,
+    muscle_pct !== null && `${t("addWeight.muscleLabel")} ${localNumber(muscle_pct)}%`,
+    fat_pct !== null && `${t("addWeight.fatLabel")} ${localNumber(fat_pct)}%`,
   ];
   return (
     <SwipeableEntryRow

@@ -2,6 +2,7 @@ import Barcode from "lucide-react-native/icons/barcode";
 import { useRef } from "react";
 import { useTranslation } from "react-i18next";
 import { Pressable, Text, type TextInput, View } from "react-native";
+import { localNumber } from "@/i18n/localNumber";
 import { pieceCountOf } from "@/records/ingredientRows";
 import { TextField } from "@/ui/forms/TextField";
 import { RowCard } from "@/ui/lists/RowCard";
@@ -42,7 +43,7 @@ export function IngredientRowBody(props: IngredientRowBodyProps) {
         <View className="flex-row items-center gap-2">
           <Name {...props} />
           <Text className="text-xs leading-4 text-muted">
-            {`${fmt1(kcalPer100)} ${kcalUnit} /100g`}
+            {localNumber(`${fmt1(kcalPer100)} ${kcalUnit} /100g`)}
           </Text>
         </View>
         <Amounts {...props} />
@@ -87,7 +88,7 @@ function Amounts(props: IngredientRowBodyProps) {
   return (
     <Text numberOfLines={1} className="text-xs leading-4 text-muted">
       {pieces > 1 && <Text className="font-bold">{`×${pieces}${SEPARATOR}`}</Text>}
-      {weight !== "" && `${weight} g${SEPARATOR}`}
+      {weight !== "" && localNumber(`${weight} g${SEPARATOR}`)}
       {weight !== "" && (
         <Text className="font-bold">{`${rowKcal(props)} ${kcalUnit}${SEPARATOR}`}</Text>
       )}

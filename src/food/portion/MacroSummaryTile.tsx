@@ -1,4 +1,5 @@
 import { Text, View } from "react-native";
+import { localNumber } from "@/i18n/localNumber";
 import { Badge } from "@/ui/lists/Badge";
 import { Card } from "@/ui/lists/Card";
 import { fmt1, roundWhole } from "@/values/numbers";
@@ -44,7 +45,7 @@ export function MacroSummaryTile({
         />
       </View>
       <Text className="text-[22px] font-bold leading-7 text-foreground">
-        {fmt1(value)}
+        {localNumber(fmt1(value))}
         <Text className="text-sm font-normal text-muted">{` ${unit}`}</Text>
       </Text>
     </Card>

@@ -2,6 +2,7 @@ import TriangleAlert from "lucide-react-native/icons/triangle-alert";
 import { useTranslation } from "react-i18next";
 import { Text, View } from "react-native";
 import { Easing, ReduceMotion, useAnimatedStyle } from "react-native-reanimated";
+import { localNumber } from "@/i18n/localNumber";
 import type { MacroGrams } from "@/records/macros.types";
 import { MACROS } from "@/today/macros/macroList";
 import { Badge } from "@/ui/lists/Badge";
@@ -125,7 +126,7 @@ function GramLine({ totals }: { totals: MacroGrams }) {
   return (
     <View className="mt-2 flex-row flex-wrap justify-between gap-x-3">
       {MACROS.map(({ key, labelKey, colorKey }) => {
-        const grams = `${fmt1(totals[key])} g`;
+        const grams = localNumber(`${fmt1(totals[key])} g`);
         return (
           <Text
             key={key}

@@ -4,6 +4,7 @@ import type { ComponentProps, ReactNode } from "react";
 import { Text, View } from "react-native";
 import { interpolateColor, useAnimatedStyle } from "react-native-reanimated";
 import { i18n } from "@/i18n/i18n";
+import { localNumber } from "@/i18n/localNumber";
 import type { MacroGrams } from "@/records/macros.types";
 import { RowCard } from "@/ui/lists/RowCard";
 import { TagBadge } from "@/ui/lists/TagBadge";
@@ -110,7 +111,7 @@ function NameLine({
         {name}
       </Text>
       <Text style={[styles.value, kcalColor ? { color: kcalColor } : undefined, colorStyle]}>
-        {kcalPrefix + roundTo(fmt1(kcal), decimals).toFixed(decimals)}
+        {kcalPrefix + localNumber(roundTo(fmt1(kcal), decimals).toFixed(decimals))}
         <Text style={styles.unit}> {unit}</Text>
       </Text>
     </View>
@@ -162,7 +163,7 @@ function listDetails({
 }: EntryRowBodyProps): Detail[] {
   const details: Detail[] = [];
   if (pieces && pieces > 1) details.push({ text: `×${pieces}`, style: "pieces" });
-  if (quantity && quantity > 0) details.push({ text: `${roundTo(quantity, 2)} g` });
+  if (quantity && quantity > 0) details.push({ text: localNumber(`${roundTo(quantity, 2)} g`) });
   if (fat !== undefined && carbs !== undefined && protein !== undefined) {
     details.push({ text: grams(fat), style: "fat" });
     details.push({ text: grams(carbs), style: "carbs" });

@@ -1,5 +1,6 @@
 import { useTranslation } from "react-i18next";
 import { type StyleProp, Text, View, type ViewStyle } from "react-native";
+import { localNumber } from "@/i18n/localNumber";
 import type { Totals } from "@/records/macros.types";
 import { MACROS } from "@/today/macros/macroList";
 import { fitWords } from "@/ui/fitWords";
@@ -19,7 +20,7 @@ export function MacroTotalsRow({ kcalColor, style, ...totals }: MacroTotalsRowPr
     [t("addEntry.kcalUnit"), roundAmount(totals.kcal), kcalColor ?? colors.text],
     ...MACROS.map(
       ({ key, labelKey, colorKey }) =>
-        [t(labelKey), `${fmt1(totals[key])}g`, colors[colorKey]] as const,
+        [t(labelKey), localNumber(`${fmt1(totals[key])}g`), colors[colorKey]] as const,
     ),
   ] as const;
   return (

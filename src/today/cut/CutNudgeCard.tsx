@@ -1,5 +1,6 @@
 import { useTranslation } from "react-i18next";
 import { Text, View } from "react-native";
+import { localNumber } from "@/i18n/localNumber";
 import { Button } from "@/ui/Button";
 import { Card } from "@/ui/lists/Card";
 
@@ -37,7 +38,7 @@ export function CutNudgeCard({
       )}
       {showLossWarning && lossPct !== null && (
         <Text className="text-xs text-muted">
-          {t("cutPhase.lossWarning", { pct: lossPct.toFixed(1) })}
+          {t("cutPhase.lossWarning", { pct: localNumber(lossPct.toFixed(1)) })}
         </Text>
       )}
       <View className="mt-1 flex-row gap-2">

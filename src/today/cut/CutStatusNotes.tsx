@@ -5,6 +5,7 @@ import { type CutStatus, cutPlan } from "@/diet/cut/calcCutStatus";
 import { exceedsSafeLossRate } from "@/diet/cut/calcWeeklyLossPct";
 import { afterRecoverySteps } from "@/diet/modes/nextSteps";
 import { resolveModeReason } from "@/diet/modes/windowModes";
+import { localNumber } from "@/i18n/localNumber";
 import type { Profile } from "@/records/profile";
 import { NextStepsList } from "@/today/modes/NextStepsList";
 import { useWeeklyLossPct } from "./useWeeklyLossPct";
@@ -60,7 +61,7 @@ function LossWarning() {
   if (lossPct === null || !exceedsSafeLossRate(lossPct)) return null;
   return (
     <Text className="text-sm leading-5 text-danger">
-      {t("cutPhase.lossWarning", { pct: lossPct.toFixed(1) })}
+      {t("cutPhase.lossWarning", { pct: localNumber(lossPct.toFixed(1)) })}
     </Text>
   );
 }

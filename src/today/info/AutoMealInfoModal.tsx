@@ -1,5 +1,6 @@
 import { useTranslation } from "react-i18next";
 import { Text, View } from "react-native";
+import { localNumber } from "@/i18n/localNumber";
 import type { EntryRow } from "@/records/rows.types";
 import { Button } from "@/ui/Button";
 import { FormActionBar } from "@/ui/forms/FormActionBar";
@@ -46,9 +47,9 @@ export function AutoMealInfoModal(props: AutoMealInfoModalProps) {
         {entry && (
           <View className="flex-row flex-wrap justify-between gap-x-4 gap-y-2 px-2">
             <Amount value={String(roundWhole(entry.kcal))} label={t("addEntry.kcalUnit")} />
-            <Amount value={`${entry.protein_g} g`} label={t("addEntry.proteinUnit")} />
-            <Amount value={`${entry.fat_g} g`} label={t("addEntry.fatUnit")} />
-            <Amount value={`${entry.carbs_g} g`} label={t("addEntry.carbsUnit")} />
+            <Amount value={localNumber(`${entry.protein_g} g`)} label={t("addEntry.proteinUnit")} />
+            <Amount value={localNumber(`${entry.fat_g} g`)} label={t("addEntry.fatUnit")} />
+            <Amount value={localNumber(`${entry.carbs_g} g`)} label={t("addEntry.carbsUnit")} />
           </View>
         )}
         <Text className="text-sm leading-5 text-muted">

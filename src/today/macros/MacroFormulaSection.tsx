@@ -1,6 +1,7 @@
 import type { TFunction } from "i18next";
 import { useTranslation } from "react-i18next";
 import type { DailyTargets } from "@/diet/targets/calcDailyTargets";
+import { localNumber } from "@/i18n/localNumber";
 import type { MacroGrams } from "@/records/macros.types";
 import type { Profile } from "@/records/profile";
 import { KCAL_PER_CARB, KCAL_PER_FAT, KCAL_PER_PROTEIN } from "@/values/energy";
@@ -33,7 +34,7 @@ const FORMULAS: Record<keyof MacroGrams, (inputs: MacroFormulaInputs, t: TFuncti
       formula: t("profile.proteinFormula"),
       ...(weightKg
         ? {
-            working: `= ${weightKg} × ${proteinMultiplier}`,
+            working: `= ${localNumber(weightKg)} × ${localNumber(proteinMultiplier)}`,
             result: perDay(protein_g ?? autoMacros?.protein_g ?? 0, t),
           }
         : { working: t("profile.proteinIncomplete") }),

@@ -1,4 +1,5 @@
 import type { ParseKeys, TFunction } from "i18next";
+import { localNumber } from "@/i18n/localNumber";
 import type { ActivityMetrics } from "@/records/activityMetrics";
 import {
   formatDistance,
@@ -23,13 +24,13 @@ export function activityMetricGroups(metrics: ActivityMetrics, t: TFunction): Me
   const speed: Row =
     metrics.sport === "run"
       ? ["activityDetail.pace", formatPace(avgSpeedMs)]
-      : ["activityDetail.speed", formatSpeed(avgSpeedMs)];
+      : ["activityDetail.speed", localNumber(formatSpeed(avgSpeedMs))];
 
   return [
     group("activityDetail.sectionDurationDistance", [
       ["activityDetail.movingTime", formatDuration(movingTimeS)],
       ["activityDetail.elapsedTime", elapsedTimeS !== movingTimeS && formatDuration(elapsedTimeS)],
-      ["activityDetail.distance", formatDistance(metrics.distanceM)],
+      ["activityDetail.distance", localNumber(formatDistance(metrics.distanceM))],
       speed,
     ]),
     group("activityDetail.sectionHeartRate", [
@@ -38,7 +39,7 @@ export function activityMetricGroups(metrics: ActivityMetrics, t: TFunction): Me
     ]),
     group("activityDetail.sectionLoadIntensity", [
       ["activityDetail.trainingLoad", whole(metrics.trainingLoad)?.toString()],
-      ["activityDetail.intensityFactor", formatIF(metrics.intensityPct)],
+      ["activityDetail.intensityFactor", localNumber(formatIF(metrics.intensityPct))],
     ]),
     group("activityDetail.sectionElevationPower", [
       ["activityDetail.elevationGain", amount(whole(metrics.elevationGainM), "m")],

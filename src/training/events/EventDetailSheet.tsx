@@ -1,6 +1,7 @@
 import type { TFunction } from "i18next";
 import { useTranslation } from "react-i18next";
 import { View } from "react-native";
+import { localNumber } from "@/i18n/localNumber";
 import { parseEventMetrics } from "@/records/eventMetrics";
 import type { EventRecord } from "@/records/eventRecord";
 import { effectiveFuelTier } from "@/records/inferFuelTier";
@@ -63,7 +64,10 @@ function listFacts(event: EventRecord, t: TFunction, locale: string): Fact[] {
     [t("events.detail.countdown"), countdown],
     [t("events.detail.priority"), priority && t(`events.detail.priority${priority}`)],
     [t("events.detail.sport"), sportName(sport, t)],
-    [t("events.detail.plannedDistance"), distance_m !== null && formatDistance(distance_m)],
+    [
+      t("events.detail.plannedDistance"),
+      distance_m !== null && localNumber(formatDistance(distance_m)),
+    ],
     [
       t("events.detail.plannedDuration"),
       plannedTimeS !== undefined && formatDuration(plannedTimeS),

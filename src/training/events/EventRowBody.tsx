@@ -2,6 +2,7 @@ import type { TFunction } from "i18next";
 import Utensils from "lucide-react-native/icons/utensils";
 import { useTranslation } from "react-i18next";
 import { getFuelPlanStart } from "@/diet/modes/getFuelStep";
+import { localNumber } from "@/i18n/localNumber";
 import type { EventRecord } from "@/records/eventRecord";
 import { effectiveFuelTier } from "@/records/inferFuelTier";
 import { CalendarRow } from "@/training/CalendarRow";
@@ -44,7 +45,7 @@ function listDetails({ date, priority, sport, distance_m }: EventRecord, t: TFun
     t("events.countdownDays", { count: daysBetweenISO(todayISO(), date) }),
     priority,
     sportName(sport, t),
-    distance_m !== null && formatKilometres(distance_m),
+    distance_m !== null && localNumber(formatKilometres(distance_m)),
   ];
 }
 

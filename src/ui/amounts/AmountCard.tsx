@@ -1,6 +1,7 @@
 import type { ReactNode } from "react";
 import { useTranslation } from "react-i18next";
 import { Text, View } from "react-native";
+import { localNumber } from "@/i18n/localNumber";
 import { Card } from "@/ui/lists/Card";
 import { fmt1, readAmount, UNKNOWN } from "@/values/numbers";
 import { NumberSlider } from "./NumberSlider";
@@ -77,7 +78,7 @@ function KcalAndPiecesRow({ per100gKcal, pieceCount, onChangePieces }: KcalAndPi
     <View className="mt-4 flex-row gap-2">
       <CaptionedBox caption={`${t("addEntry.kcalUnit")} / 100g`}>
         <Text className="text-[15px] leading-5 font-semibold text-foreground">
-          {per100gKcal === null ? UNKNOWN : fmt1(per100gKcal)}
+          {per100gKcal === null ? UNKNOWN : localNumber(fmt1(per100gKcal))}
         </Text>
       </CaptionedBox>
       <CaptionedBox caption={t("addEntry.pieces")}>

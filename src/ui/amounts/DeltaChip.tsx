@@ -1,4 +1,5 @@
 import { Pressable, Text } from "react-native";
+import { localNumber } from "@/i18n/localNumber";
 import { memoControl } from "@/ui/memoControl";
 
 interface DeltaChipProps {
@@ -23,7 +24,7 @@ export const DeltaChip = memoControl(function DeltaChip({
       className={`min-w-11 items-center rounded-control border border-tint/30 bg-tint/10 px-2 py-2 ${disabled ? "opacity-40" : "active:opacity-70"}`}
     >
       <Text className="text-xs font-semibold text-tint">
-        {`${delta > 0 ? "+" : ""}${delta}${unit}`}
+        {`${delta > 0 ? "+" : ""}${localNumber(delta)}${unit}`}
       </Text>
     </Pressable>
   );

@@ -1,5 +1,6 @@
 import { useLayoutEffect, useRef } from "react";
 import { Text, View } from "react-native";
+import { localNumber } from "@/i18n/localNumber";
 import { readAmount, roundWhole, stepValue } from "@/values/numbers";
 import { adjustable } from "./adjustable";
 import { DeltaChip } from "./DeltaChip";
@@ -48,7 +49,7 @@ export function NumberStepper({
     onChange(String(running.current));
   };
   const holdToStep = useHoldToRepeat(stepBy);
-  const shownAmount = decimals > 0 ? amount.toFixed(decimals) : String(roundWhole(amount));
+  const shownAmount = localNumber(decimals > 0 ? amount.toFixed(decimals) : roundWhole(amount));
 
   return (
     <View className={className}>

@@ -1,5 +1,6 @@
 import type { Ref } from "react";
 import { TextInput, type TextInputProps } from "react-native";
+import { localNumber } from "@/i18n/localNumber";
 import { useColors } from "@/ui/theme/theme";
 
 interface TextFieldProps extends TextInputProps {
@@ -10,15 +11,20 @@ interface TextFieldProps extends TextInputProps {
 export const fieldBox =
   "min-h-12 rounded-[10px] border border-input-border bg-input-bg px-3 py-2.5";
 
-/** The box that one types into. Without a `FormField` around it, it needs a spoken label. */
-export function TextField({ className = "", ...inputProps }: TextFieldProps) {
+/**
+ * The box that one types into. Without a `FormField` around it, it needs a spoken label. A number in
+ * it may have a decimal point, and is shown as the language writes it.
+ */
+export function TextField({ className = "", value, ...inputProps }: TextFieldProps) {
   const { sub } = useColors();
+  const isNumber = inputProps.keyboardType === "decimal-pad";
   return (
     <TextInput
       placeholderTextColor={sub}
       textAlignVertical={inputProps.multiline ? "top" : "center"}
       className={`${fieldBox} text-[15px] text-input-text ${className}`}
       {...inputProps}
+      value={isNumber && value ? localNumber(value) : value}
     />
   );
 }

@@ -2,6 +2,7 @@ import Info from "lucide-react-native/icons/info";
 import type { RefObject } from "react";
 import { useTranslation } from "react-i18next";
 import { Pressable, Text, TextInput, View } from "react-native";
+import { localNumber } from "@/i18n/localNumber";
 import { fieldBox } from "@/ui/forms/TextField";
 import { Badge } from "@/ui/lists/Badge";
 import { Card } from "@/ui/lists/Card";
@@ -78,7 +79,7 @@ export const MacroFieldCard = memoControl(function MacroFieldCard({
         <TextInput
           ref={inputRef}
           aria-label={label}
-          value={value}
+          value={localNumber(value)}
           onChangeText={(text) => onChange(withDecimalPoint(text))}
           placeholder="0"
           placeholderTextColor={sub}

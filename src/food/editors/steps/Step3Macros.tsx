@@ -83,7 +83,7 @@ export function Step3Macros(props: Step3MacrosProps) {
 function portionLabel({ totalWeight, pieces }: EntryTotals, weight: string, t: TFunction): string {
   return pieces > 1
     ? t("addEntry.totalForGPieces", { weight: roundWhole(totalWeight), pieces })
-    : t("addEntry.totalForG", { weight: weight || 0 });
+    : t("addEntry.totalForG", { weight: readAmount(weight) });
 }
 
 function MacroFieldGrid(props: Step3MacrosProps) {

@@ -2,6 +2,7 @@ import FileText from "lucide-react-native/icons/file-text";
 import X from "lucide-react-native/icons/x";
 import { useTranslation } from "react-i18next";
 import { Pressable, Text, View } from "react-native";
+import { localNumber } from "@/i18n/localNumber";
 import { Button } from "@/ui/Button";
 import { Card } from "@/ui/lists/Card";
 import { useColors } from "@/ui/theme/theme";
@@ -60,7 +61,7 @@ function AttachmentRow({ attachment: { name, size }, onRemove }: AttachmentRowPr
         <Text numberOfLines={1} className="text-sm text-foreground">
           {name}
         </Text>
-        <Text className="text-xs text-muted">{formatFileSize(size)}</Text>
+        <Text className="text-xs text-muted">{localNumber(formatFileSize(size))}</Text>
       </View>
       <Pressable
         accessibilityRole="button"
