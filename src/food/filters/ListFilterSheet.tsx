@@ -177,6 +177,7 @@ function DateRange({ dateFrom, dateTo, onChange }: DateRangeProps) {
         <DateField
           className={className}
           label={t("listFilter.from")}
+          placeholder={t("events.field.datePlaceholder")}
           value={dateFrom}
           maximumDate={dateTo ? atLocalNoon(dateTo) : undefined}
           onChange={(date) => onChange({ dateFrom: date })}
@@ -186,6 +187,7 @@ function DateRange({ dateFrom, dateTo, onChange }: DateRangeProps) {
         <DateField
           className={className}
           label={t("listFilter.to")}
+          placeholder={t("events.field.datePlaceholder")}
           value={dateTo}
           minimumDate={dateFrom ? atLocalNoon(dateFrom) : undefined}
           onChange={(date) => onChange({ dateTo: date })}
