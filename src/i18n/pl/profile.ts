@@ -18,7 +18,7 @@ export const profile = {
   bufferCustom: "Własny · {{value}} kcal",
   ageUnit: "lata",
   language: "Język aplikacji",
-  languageEnglish: "Angielski",
+  languageEnglish: "English",
   languagePolish: "Polski",
   rmr: "RMR",
   rmrSubtitle: "Spoczynkowa przemiana materii",
