@@ -12,7 +12,8 @@ interface LanguageEditorProps {
 }
 
 export function LanguageEditor({ profile, onSave, onClose }: LanguageEditorProps) {
-  const { t } = useTranslation();
+  const { t, i18n } = useTranslation();
+  const current = profile.language ?? i18n.language;
 
   /** The app speaks the language even when it can't be saved. */
   const choose = async (language: Language) => {
@@ -27,7 +28,7 @@ export function LanguageEditor({ profile, onSave, onClose }: LanguageEditorProps
         <ChoiceCard
           key={language}
           label={t(language === "en" ? "profile.languageEnglish" : "profile.languagePolish")}
-          selected={profile.language === language}
+          selected={current === language}
           onPress={() => choose(language)}
         />
       ))}
