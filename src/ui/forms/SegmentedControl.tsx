@@ -63,7 +63,7 @@ function Segment({ label, isSelected, isDisabled, onPress }: SegmentProps) {
       className={`flex-1 ${isDisabled ? "opacity-50" : ""}`}
     >
       <AnimatedView
-        className={`grow justify-center rounded-[7px] px-1 py-2 ${isSelected ? "bg-seg-active" : ""}`}
+        className={`grow justify-center rounded-[7px] px-0.5 py-2 ${isSelected ? "bg-seg-active" : ""}`}
         style={[isSelected && shadows.card, style]}
       >
         <Text
