@@ -1,4 +1,7 @@
+import { incrementEntryPieces } from "@/db/entries";
 import { getProfile } from "@/db/profile";
+import { insertEntryRows } from "@/db/rows/insertRows";
+import { updateRow } from "@/db/rows/updateRow";
 import { tableColumns } from "@/db/schema";
 import { fillTables, findLosses } from "@/db/testing/fillTables";
 import { openAppDatabase } from "@/db/testing/openAppDatabase";
@@ -172,6 +175,24 @@ test("own reminders come switched off, those of other plans not at all, and a cu
     { id: "training-plan-plan", enabled: 1 },
     { id: "internal-cut-nudge", enabled: 1 },
   ]);
+});
+
+test("a backup brings back food with immense numbers", async () => {
+  const crumb = { food_name: "Crumb", date: todayISO(), quantity: 1, entry_type: "food" } as const;
+  const rows = [
+    { id: "pieces", kcal: 1, pieces: 1e300 },
+    { id: "energy", kcal: 1e300 },
+  ];
+  await insertEntryRows(
+    db,
+    rows.map((row) => ({ ...crumb, ...row, source: "manual" })),
+  );
+  await updateRow(db, "entries", "pieces", { quantity: 1e300 });
+  await incrementEntryPieces(db, "energy");
+  await importAllData(db, await exportAllData(db), ["log"]);
+  expect(await column("SELECT id FROM entries")).toEqual(
+    expect.arrayContaining(["pieces", "energy"]),
+  );
 });
 
 test.each<[string, (backup: DataExport) => object]>([

@@ -1,6 +1,7 @@
 import { type TableName, tableColumns } from "@/db/schema";
 import type { Database, RunResult, SqlValue } from "@/platform/database/database.types";
 import { nowIso } from "@/values/dates";
+import { withinLimits } from "./withinLimits";
 
 /**
  * What happens to a row whose key, or another unique value, is taken. Without a mode it fails.
@@ -89,7 +90,7 @@ export function rowWriters<Row>(
     const row = rules.prepare ? rules.prepare(given) : given;
     return columns.map((column) => {
       const value = withoutOwner && column === "user_id" ? null : row[column];
-      return (columnRules[column] ?? asGiven)(value);
+      return withinLimits((columnRules[column] ?? asGiven)(value));
     });
   }
 }

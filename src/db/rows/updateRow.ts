@@ -2,6 +2,7 @@ import { type TableName, tableColumns } from "@/db/schema";
 import type { Database, RunResult, SqlValue } from "@/platform/database/database.types";
 import type { TableRows } from "@/records/rows.types";
 import { nowIso } from "@/values/dates";
+import { withinLimits } from "./withinLimits";
 
 /**
  * Sets the columns that have a value, which may be null, and the time of the change where the table
@@ -19,6 +20,6 @@ export function updateRow<Table extends TableName>(
   return db.run(
     `UPDATE ${table} SET ${columns.map((column) => `${column} = ?`).join(", ")}
      WHERE id = ? AND ${condition}`,
-    [...columns.map((column) => values[column] ?? null), id],
+    [...columns.map((column) => withinLimits(values[column] ?? null)), id],
   );
 }
