@@ -16,8 +16,9 @@ export function withoutEnergyMarkers(text: string): string {
   return text.replace(MARKER_LINES, "").trimEnd();
 }
 
-// The white space reaches over the blank lines before a marker, so that they don't pile up.
-const MARKER_LINES = /^\s*EST_(?:KCAL|CARB_PCT|CARB_NOTE):.*$/gm;
+// The white space reaches over the blank lines before a marker, so that they don't pile up. It has an
+// end, or a text of blank lines, each of which could begin a marker, would take minutes.
+const MARKER_LINES = /^\s{0,20}EST_(?:KCAL|CARB_PCT|CARB_NOTE):.*$/gm;
 
 export interface EstimateTags {
   kcal: number | null;
