@@ -16,6 +16,11 @@ test("pictures are left out, and only web addresses can be opened", () => {
   expect(openedLinks).toEqual(["https://x.test"]);
 });
 
+test("of HTML only the tags are left out", () => {
+  show("<p>1 < 2, <b>always</b></p>");
+  expect(screen.getByText("1 < 2, always")).toBeOnTheScreen();
+});
+
 test.each([
   [">", 100],
   ["- ", 5000],

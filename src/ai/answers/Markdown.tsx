@@ -61,7 +61,7 @@ const BLOCKS: Elements = {
   ),
   text: (token, styles) => <Text style={styles.body}>{drawInline([token], styles)}</Text>,
   html: ({ text }, styles) => {
-    const shown = text.replace(/<[^>]*>/g, "").trim();
+    const shown = text.replace(/<[^<>]*>/g, "").trim();
     return shown && <Text style={[styles.body, styles.paragraph]}>{decodeEntities(shown)}</Text>;
   },
   code: ({ text }, styles) => <Text style={styles.codeBlock}>{text}</Text>,
