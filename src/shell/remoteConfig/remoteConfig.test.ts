@@ -137,6 +137,7 @@ test.each([
   ['{"a":true}', false],
   ['{"a":{"__proto__":{"b":"x"}}}', false],
   ['{"constructor":"x"}', false],
+  ['{"a":"$t(b)$t(b)","b":"$t(a)"}', false],
   ["[]", false],
   ['"text"', false],
 ])("texts like %s are taken: %s", (json, expected) => {
