@@ -48,7 +48,7 @@ export function rowMacros(row: Portion): Totals {
   if (weight <= 0) return { ...EMPTY_TOTALS };
   const pieces = pieceCountOf(row);
   const total = (amount: Amount) => {
-    const typed = readAmount(row[amount]);
+    const typed = typedAmount(row, amount);
     return (row.macroMode === "portion" ? typed : (typed * weight) / 100) * pieces;
   };
   return {
@@ -137,7 +137,12 @@ export function roundClean(x: number): number {
 }
 
 function amountPer100(row: Portion, amount: Amount): number {
-  const typed = readAmount(row[amount]);
+  const typed = typedAmount(row, amount);
   const weight = readAmount(row.weight);
   return row.macroMode === "portion" && weight > 0 ? (typed * 100) / weight : typed;
+}
+
+/** Nothing contains less than nothing. */
+function typedAmount(row: Portion, amount: Amount): number {
+  return Math.max(0, readAmount(row[amount]));
 }

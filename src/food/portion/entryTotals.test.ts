@@ -29,8 +29,9 @@ test("the amounts of all pieces are summed, per 100 g or per portion", () => {
     totalWeight: 300,
     pieces: 2,
   });
-  const portions = computeCalculated(food({ macroMode: "portion", fiberPer100: "?" }));
-  expect(portions).toMatchObject({ kcal: 400, fat: 10, fiber: 0, totalWeight: 300 });
+  const typed = { carbsPer100: "-20", fiberPer100: "?" };
+  const portions = computeCalculated(food({ macroMode: "portion", ...typed }));
+  expect(portions).toMatchObject({ kcal: 400, fat: 10, carbs: 0, fiber: 0, totalWeight: 300 });
 
   const per100 = computePer100Equivalent("portion", portions);
   expect(per100?.kcal).toBeCloseTo(133.33);
