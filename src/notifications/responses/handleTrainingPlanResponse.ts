@@ -2,6 +2,7 @@ import { router } from "expo-router";
 import { getActivePlan } from "@/db/trainingPlans";
 import type { Database } from "@/platform/database/database.types";
 import { logFailure } from "@/platform/logFailure";
+import { notifications } from "@/platform/notifications";
 import { type NotificationResponse, TAP_ACTION } from "@/platform/notifications.types";
 import { ACTION_OPEN_TRAININGS, REMINDER_KIND_TRAINING_PLAN } from "@/records/reminder";
 import { readSeparately } from "./readSeparately";
@@ -20,6 +21,8 @@ export async function handleTrainingPlanResponse({
     logFailure("Looking for the active plan"),
   );
   router.navigate(route ?? TRAININGS_TAB_ROUTE);
+  // Its button, unlike a tap, leaves it in place.
+  await notifications.dismiss(notification.identifier);
 }
 
 async function resolveTrainingPlanRoute(db: Database) {

@@ -63,6 +63,7 @@ test("the tap that launched the app opens the plan once, later ones where they l
   navigate.mockClear();
   open.mockResolvedValue(await openWithPlan(false));
   await respondTo(planReminder, ACTION_OPEN_TRAININGS);
+  expect(notifications.banners.current()).toEqual([]);
   await handleLaunchNotificationResponse();
   open.mockRejectedValue(new Error("The file is locked"));
   jest.spyOn(console, "warn").mockImplementationOnce(() => {});
