@@ -8,7 +8,7 @@ export const cutPhase = {
     "Tryb przedstartowy jest włączony. Jeśli teraz zaczniesz redukcję, będzie wstrzymana i ruszy sama po wydarzeniu.",
   hintPreEvent:
     "Tryb przedstartowy jest włączony. Deficyt jest wstrzymany i wróci sam po wydarzeniu.",
-  hintBreakOver: "Planowana przerwa dobiegła końca. Zakończ ją, żeby wrócić do deficytu.",
+  hintBreakOver: "Planowana przerwa dobiegła końca. Zakończ przerwę, żeby wrócić do deficytu.",
   lossWarning: "Tracisz około {{pct}}% masy ciała tygodniowo, czyli szybciej, niż się zaleca.",
   weeksLabel: "Planowana długość (tygodnie)",
   weeksHint: "Od {{min}} do {{max}} tygodni.",
