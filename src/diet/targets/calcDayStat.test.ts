@@ -82,10 +82,13 @@ test("what a fuel plan asked to eat is no surplus once the race is over", () => 
   const targetOf = (profile: Profile, phases: DeficitPhase[]) =>
     calcDayStat("2026-03-12", profile, null, null, "2026-03-14", phases).target;
   expect(targetOf(running, [plan])).toBe(3232);
-  expect(targetOf({ ...running, pre_event_active: false }, [plan])).toBe(3232);
-  // Ended before that day.
+  const over = { ...running, pre_event_active: false };
+  expect(targetOf(over, [plan])).toBe(3232);
+  expect(targetOf(over, [])).toBe(3232);
+  // Ended before that day: the cut went on.
   const ended = { ...plan, end_date: "2026-03-12" };
-  expect(targetOf({ ...running, pre_event_active: false }, [ended])).toBe(1920);
+  const resumed = { ...cut[0], start_date: "2026-03-12", end_date: null } as DeficitPhase;
+  expect(targetOf(over, [ended, resumed])).toBe(1600);
 });
 
 test("a day with nothing but the auto meal is no day of hunger", () => {

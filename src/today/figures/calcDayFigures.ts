@@ -43,7 +43,8 @@ export function calcDayFigures({ day, target, profile, phases, preview }: DayFig
   const isHardRaceDay = raceLevel === "hard";
   const plannedDeficitKcal = profile.deficit_kcal ?? 0;
   const cutStatus = calcCutStatus(phases, profile, date);
-  const modeReason = isHardRaceDay ? null : resolveModeReason(profile, date);
+  const profileThen = withPastFuelPlan(profile, date, phases);
+  const modeReason = isHardRaceDay ? null : resolveModeReason(profileThen, date);
   const phaseReason = cutStatus.phase === "maintenance" ? cutStatus.reason : modeReason;
   const modeInput: ScreenModeInput = {
     ultra: isHardRaceDay,
@@ -71,7 +72,7 @@ export function calcDayFigures({ day, target, profile, phases, preview }: DayFig
     raceLevel,
     isHardRaceDay,
     cutStatus,
-    fuelStep: modeTargetOverrides(withPastFuelPlan(profile, date, phases), date).step,
+    fuelStep: modeTargetOverrides(profileThen, date).step,
     modeReason,
     modeInput,
     /** A deficit that counts on this day. */
