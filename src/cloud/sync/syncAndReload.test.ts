@@ -1,4 +1,10 @@
 import { exportAllData } from "@/db/allData/exportAllData";
+import {
+  deleteDish,
+  getDishWithIngredients,
+  insertDish,
+  updateDishIngredientWeights,
+} from "@/db/dishes";
 import { incrementEntryPieces } from "@/db/entries";
 import { addEntry } from "@/db/testing/addEntry";
 import { fillTables } from "@/db/testing/fillTables";
@@ -162,6 +168,38 @@ test("what is logged while the clock is behind arrives although it is right by t
   await phone.noticeClock();
   await phone.sync();
   expect([...cloud.tables.entries.keys()]).toEqual(["entry"]);
+});
+
+test("a dish that one phone deletes and another one weighs keeps all of its ingredients", async () => {
+  const cloud = emptyCloud();
+  const weighing = await openPhone(answerFrom(cloud));
+  const deleting = await openPhone(answerFrom(cloud));
+  const per100 = { kcal_per_100: 1, protein_per_100: 0, fat_per_100: 0, carbs_per_100: 0 };
+  const food = {
+    ...per100,
+    fiber_per_100: 0,
+    weight: 100,
+    macro_mode: "per100",
+    pieces: null,
+  } as const;
+  const ingredients = ["Leek", "Salt"].map((food_name) => ({ ...food, food_name }));
+  await insertDish(weighing.db, "soup", "Soup", ingredients);
+  for (const step of [
+    weighing.sync,
+    deleting.sync,
+    () => deleteDish(deleting.db, "soup"),
+    () => updateDishIngredientWeights(weighing.db, "soup", { "soup-ing-0": 50 }),
+    deleting.sync,
+    weighing.sync,
+    deleting.sync,
+  ]) {
+    jest.setSystemTime(Date.now() + MINUTE_MS);
+    await step();
+  }
+  for (const { db } of [weighing, deleting]) {
+    const dish = await getDishWithIngredients(db, "soup");
+    expect(dish?.ingredients.map(({ weight }) => weight)).toEqual([50, 100]);
+  }
 });
 
 test("a log of years goes out in several calls, and none of it comes back", async () => {
