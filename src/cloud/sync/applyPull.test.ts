@@ -235,6 +235,16 @@ test("a plan that another phone brings back has the weeks that came before it", 
   expect(await listWeeks(db, "plan")).toHaveLength(1);
 });
 
+test("a deleted plan stays so although another phone has ended it since, which is told", async () => {
+  await fillTables(db);
+  await db.exec("UPDATE training_plans SET deleted_at = '2019', updated_at = '2019'");
+  const plan = { id: "plan", target_kind: "text", level: "beginner", start_date: "2025-03-03" };
+  const ended = { ...plan, status: "ended", ended_at: EARLIER, updated_at: EARLIER };
+  await pull({ training_plans: [ended] });
+  const toSend = `deleted_at IS NOT NULL AND updated_at > '${EARLIER}'`;
+  expect(await column(`SELECT id FROM training_plans WHERE ${toSend}`)).toEqual(["plan"]);
+});
+
 test("a session brings its activity, unless the log was cleared here", async () => {
   const session = { name: "Run", date: "2026-03-05", kind: "session", source: "manual" };
   const done = { ...session, id: "run", event_json: '{"manualDone":true}' };

@@ -48,10 +48,27 @@ export async function receivePlans(
   plans: readonly TableRows["training_plans"][],
   weeks: readonly TableRows["training_plan_weeks"][],
 ): Promise<string[]> {
+  if (plans.length > 0) await keepDeletedPlans(tx, plans);
   // Also without their plan: another phone may still bring that one back.
   await receiveWholes(tx, PLANS, plans, () => writeRows(tx, "training_plan_weeks", weeks));
   if (weeks.length > 0) await keepOneOfEachWeek(tx);
   return plans.length > 0 ? keepOneActivePlan(tx) : [];
+}
+
+/**
+ * A deleted plan does not come back because another phone has ended it meanwhile, perhaps by itself: it
+ * counts as deleted anew, so that it goes there as well.
+ */
+async function keepDeletedPlans(
+  tx: Database,
+  plans: readonly TableRows["training_plans"][],
+): Promise<void> {
+  await tx.run(
+    `UPDATE training_plans SET updated_at = ? FROM json_each(?) AS other
+     WHERE training_plans.id = other.value ->> 'id' AND deleted_at IS NOT NULL
+       AND coalesce(ended_at, '') <> other.value ->> 'ended_at'`,
+    [nowIso(), JSON.stringify(plans.filter(isLive))],
+  );
 }
 
 /** Records that are made of others, which are deleted together with them. */
