@@ -40,7 +40,7 @@ export function updateLoggedFood(
     }
     const date = changed.date ? loggingDate(entryDate, todayISO()) : stored.date;
     // The form has them rounded in 100 g.
-    const hasSameAmounts = !(changed.name || changed.values || changed.amount);
+    const hasSameAmounts = !(changed.name || changed.amounts);
     await updateEntry(tx, id, {
       ...(hasSameAmounts ? stored : toEntryAmounts(food)),
       tag_id: tagId,

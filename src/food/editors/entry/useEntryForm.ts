@@ -103,11 +103,17 @@ export function useEntryForm(params: AddEntryRouteParams) {
     libraryId,
     /** The library food that the user has chosen to overwrite. */
     overwriteId: overwrite?.nameKey === foodNameKey(food) ? overwrite.id : null,
-    /** What the user has changed since the form was opened; `values` are those of 100 g. */
+    /**
+     * What the user has changed since the form was opened. `values` are those of 100 g, which a small
+     * change of a large portion leaves as they are.
+     */
     changed: {
       date: values.entryDate !== opened.entryDate,
       name: food.trim() !== opened.food.trim(),
-      amount: values.weight !== opened.weight || values.pieces !== opened.pieces,
+      amounts:
+        values.weight !== opened.weight ||
+        values.pieces !== opened.pieces ||
+        values.source !== opened.source,
       values: hasOtherValues(values, opened),
     },
 

@@ -367,6 +367,16 @@ test("another tag leaves the amounts of an entry as they are", async () => {
   expect(await getEntryById(db, "e")).toMatchObject({ ...stew, tag_id: "lunch" });
 });
 
+test("a small change of a large portion is saved", async () => {
+  const amounts = { quantity: 640, kcal: 205, protein_g: 10, fat_g: 5, carbs_g: 30 };
+  const stew = { ...entry, ...amounts, food_name: "Stew", macro_mode: "portion" } as const;
+  await addEntry(db, { ...stew, id: "e" });
+  await openForm(addEntryRoute(stew, { id: "e" }));
+  await run(() => form.setProtein("10.1"));
+  await save();
+  expect(await getEntryById(db, "e")).toMatchObject({ protein_g: 10.1 });
+});
+
 test("a form that has saved closes, even if its draft cannot be ended; one that failed stays", async () => {
   jest.spyOn(console, "warn").mockImplementation();
   await openForm("/add-entry?food=Oats");
