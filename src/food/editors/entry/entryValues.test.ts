@@ -63,6 +63,10 @@ test("so it does after a draft, and when its first values are brought back", () 
   const restored = withSnapshot(withSuggestion(opened, oats), opened);
   for (const food of [resumed, restored])
     expect(withTypedWeight(food, "400").kcalPer100).toBe("600");
+
+  const typed = withTypedMacro(opened, "fatPer100", "20");
+  const offered = withDraft(opened, toDraftPayload(typed));
+  expect(withTypedWeight(offered, "400").fatPer100).toBe("40");
 });
 
 test("the amounts of a new portion stay those of its label", () => {

@@ -320,7 +320,7 @@ export function withDraft(values: EntryValues, draft: EntryDraftPayload): EntryV
     carbsPer100: draft.carbs,
     fiberPer100: draft.fiber,
   };
-  const isKnownPortion = draft.mode === "portion" && draft.kcalFromImport;
+  const isKnown = values.scaleBase !== null || (draft.mode === "portion" && draft.kcalFromImport);
   return {
     ...values,
     ...amounts,
@@ -332,7 +332,7 @@ export function withDraft(values: EntryValues, draft: EntryDraftPayload): EntryV
     pieces: draft.pieces,
     libraryMode: draft.library ?? values.libraryMode,
     kcalFromImport: draft.kcalFromImport,
-    scaleBase: isKnownPortion ? macroScaleBase(amounts, draft.weight, "portion") : null,
+    scaleBase: isKnown ? macroScaleBase(amounts, draft.weight, draft.mode) : null,
     source: null,
     barcode: values.keepsBarcode ? values.barcode : draft.barcode,
     barcodeFromCreate: false,
