@@ -9,10 +9,12 @@ test.each<[number, string[], readonly string[]]>([
 ])("stored in version %d, the categories %j become %j", async (version, stored, restored) => {
   await jest.isolateModulesAsync(async () => {
     const { keyValueStorage } = require("@/platform/keyValueStorage");
-    const state = { enabled: true, categories: stored };
+    const last = { lastBackupAt: "2026-03-02T08:00:00.000Z", lastBackupCategories: stored };
+    const state = { enabled: true, categories: stored, ...last };
     await keyValueStorage.set("auto-backup-storage", JSON.stringify({ state, version }));
-    const { useAutoBackupStore } = require("./useAutoBackupStore");
+    const { hasLogBackup, useAutoBackupStore } = require("./useAutoBackupStore");
     await useAutoBackupStore.restored;
     expect(useAutoBackupStore.getState()).toMatchObject({ enabled: true, categories: restored });
+    expect(hasLogBackup()).toBe(stored.includes("log"));
   });
 });

@@ -43,7 +43,8 @@ export const useAutoBackupStore = createPersistedStore<AutoBackupStore>({
     interval: isAutoBackupInterval,
     categories: isCategoryList,
     lastBackupAt: isTextOrNull,
-    lastBackupCategories: (categories) => categories === null || isCategoryList(categories),
+    // An older version may have written a backup of nothing.
+    lastBackupCategories: (categories) => categories === null || Array.isArray(categories),
   },
   create: (set) => ({
     ...DEFAULTS,
