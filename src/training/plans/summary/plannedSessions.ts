@@ -3,7 +3,6 @@ import type { Database } from "@/platform/database/database.types";
 import type { IntervalsPlannedSession } from "@/records/intervals.types";
 import { parseSessionMetrics } from "@/records/sessionMetrics";
 import { isStoredWeekSynced, type StoredSession, type StoredWeek } from "../stored/storedWeek";
-import { isOfOtherPlan } from "../stored/workoutIdPrefix";
 import type { WeekHistory } from "./fetchWeekHistory";
 import { toSummarySport } from "./toSummarySport";
 
@@ -15,20 +14,15 @@ export interface PlannedSession extends IntervalsPlannedSession {
 
 /**
  * The sessions in the calendar of intervals.icu, and those of the stored week that can't be there. A
- * workout that the user has deleted from the calendar is no longer planned, and neither is what an
- * ended plan has left there, unless it was done.
+ * workout that the user has deleted from the calendar is no longer planned.
  */
 export function plannedFromStored(
-  planId: string,
   week: StoredWeek | null,
   { planned, activities }: Pick<WeekHistory, "planned" | "activities">,
 ): IntervalsPlannedSession[] {
   // What an earlier version of the week has left there is no longer planned.
   const outdated = new Set(week?.pending_delete_event_ids);
-  const inCalendar = (planned ?? []).filter(
-    ({ id, externalId, pairedActivityId }) =>
-      !outdated.has(id) && (pairedActivityId || !isOfOtherPlan(externalId, planId)),
-  );
+  const inCalendar = (planned ?? []).filter(({ id }) => !outdated.has(id));
   const paired = new Set(inCalendar.map(({ pairedActivityId }) => pairedActivityId));
   // The answer to a write may have been lost, and with it the ids of its workouts.
   const isThere = ({ eventId, externalId }: StoredSession) =>

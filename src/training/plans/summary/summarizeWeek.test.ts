@@ -94,8 +94,11 @@ describe("with its workouts in the calendar", () => {
       { ...left, external_id: "fenmora-old-w3-0", paired_activity_id: null },
       { ...left, id: 8, external_id: "fenmora-old-w3-1", paired_activity_id: "b" },
       { ...left, id: 9, external_id: "coach-1", paired_activity_id: null },
+      { ...left, id: 10, external_id: "fenmora-old-w3-2", paired_activity_id: null },
     ];
-    expect(await outcomes()).toEqual(["Old done", "Old missed"]);
+    const byHand = { source: "intervals", intervals_id: "10" } as const;
+    await addSession(db, "intervals:10", { manualDone: true }, byHand);
+    expect(await outcomes()).toEqual(["Old done", "Old missed", "Old done"]);
   });
 });
 

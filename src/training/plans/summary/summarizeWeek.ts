@@ -9,6 +9,7 @@ import { phaseOf } from "../engine/chooseWeek";
 import { askPlatform } from "../platform/askPlatform";
 import { parseStoredSessions } from "../stored/storedWeek";
 import type { WeekSummary } from "../stored/weekSummary";
+import { isOfOtherPlan } from "../stored/workoutIdPrefix";
 import { buildSummaryPrompt } from "./buildSummaryPrompt";
 import { buildWeekSummary } from "./buildWeekSummary";
 import { fetchWeekHistory } from "./fetchWeekHistory";
@@ -52,9 +53,14 @@ export async function summarizeWeek(
   const history = await askPlatform({ signal, code: "intervals", weekIndex }, () =>
     fetchWeekHistory(intervals, weekStart, weekEnd, signal),
   );
-  const planned = await withMarks(
+  const marked = await withMarks(
     db,
-    plannedFromStored(plan.id, parseStoredSessions(stored?.sessions_json), history),
+    plannedFromStored(parseStoredSessions(stored?.sessions_json), history),
+  );
+  // What an ended plan has left in the calendar is no longer planned, unless it was done.
+  const planned = marked.filter(
+    ({ pairedActivityId, manualDone, externalId }) =>
+      pairedActivityId || manualDone || !isOfOtherPlan(externalId, plan.id),
   );
   const { activities, comments } = history;
   const facts = buildWeekSummary({ weekStart, weekEnd, activities, comments, planned, today });
