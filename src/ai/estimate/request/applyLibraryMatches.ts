@@ -22,9 +22,9 @@ export function applyLibraryMatches(
   });
 }
 
-/** For a label, whose numbers stay as they were read. */
+/** For a label, whose numbers stay as they were read. Services write null for fiber that it doesn't tell. */
 export function withLabelValues(ingredients: unknown): unknown {
-  return mapFoods(ingredients, (food) => ({ ...withoutLibraryId(food), fiber: fiberOf(food) }));
+  return mapFoods(ingredients, (food) => ({ ...withoutLibraryId(food), fiber: food.fiber ?? 0 }));
 }
 
 /** The names of the library foods that the reply has used. */
@@ -58,19 +58,15 @@ function withoutLibraryId({ library_id, ...food }: ReceivedFood): ReceivedFood {
   return food;
 }
 
-/** Services write null for what a label doesn't tell. */
-function fiberOf({ fiber }: ReceivedFood): number {
-  return isFiniteNumber(fiber) ? Math.max(0, fiber) : 0;
-}
-
 /** The energy follows from the macros, except that of alcohol. */
 function withWholeValues(food: ReceivedFood): ReceivedFood {
   const { grams, kcal: stated, protein, fat, carbs } = food;
   if (!isFiniteNumber(protein) || !isFiniteNumber(fat) || !isFiniteNumber(carbs)) return food;
   if (!isFiniteNumber(grams) || grams <= 0) return food;
+  const fiber = isFiniteNumber(food.fiber) ? Math.max(0, food.fiber) : 0;
 
   const whole = (amount: number) => roundWhole((amount * 100) / grams);
-  const [p, f, c, b] = [whole(protein), whole(fat), whole(carbs), whole(fiberOf(food))];
+  const [p, f, c, b] = [whole(protein), whole(fat), whole(carbs), whole(fiber)];
   const per100 = { kcal: caloriesFromMacros(p, f, c, b), protein: p, fat: f, carbs: c, fiber: b };
   const portion = scaleTotals(per100, grams / 100);
   const isAlcoholic = isFiniteNumber(stated) && hasAlcohol(per100, (stated * 100) / grams);
