@@ -97,7 +97,8 @@ test("a suggestion brings its last tag, but never over one that the user has cho
   const suggested = { ...oats, last_tag_id: "breakfast" };
   expect(withSuggestion(open({}), suggested).tagId).toBe("breakfast");
   const chosen = { ...open({}), tagId: "lunch", isTagChosen: true };
-  expect(withSuggestion(chosen, suggested).tagId).toBe("lunch");
+  const logged = open({ id: "entry", tag: "lunch" });
+  for (const form of [chosen, logged]) expect(withSuggestion(form, suggested).tagId).toBe("lunch");
 });
 
 test("another food comes as one piece", () => {

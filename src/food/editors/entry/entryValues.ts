@@ -101,7 +101,7 @@ export function openEntryValues(params: AddEntryRouteParams, today: string): Ent
     fiberPer100: fiber,
     macroMode: params.mode === "portion" ? "portion" : "per100",
     tagId: params.tag || null,
-    isTagChosen: false,
+    isTagChosen: isEdit && Boolean(params.tag),
     pieces: params.pieces || "1",
     libraryMode: params.library === "1",
     dishId: null,
