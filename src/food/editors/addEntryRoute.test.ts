@@ -22,11 +22,11 @@ test.each<[string, Parameters<typeof addEntryRoute>, string]>([
   [
     "a basket item, whose weight is exact",
     [
-      { ...soup, quantity: 12.34, pieces: null },
+      { ...soup, quantity: 12.34 * 3 },
       { simId: "a", tag: null },
     ],
-    "simId=a&food=Sok%205%25&weight=12.34&kcal=2431.1&protein=81&fat=0&carbs=162.1&fiber=8.1" +
-      "&mode=per100",
+    "simId=a&food=Sok%205%25&weight=12.34&kcal=810.4&protein=27&fat=0&carbs=54&fiber=2.7" +
+      "&mode=per100&pieces=3",
   ],
   [
     "portions to log again",

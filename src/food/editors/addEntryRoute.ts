@@ -34,7 +34,7 @@ export function addEntryRoute(food: FoodAmounts, keys: AddEntryKeys): string {
     libraryId,
     simId,
     food: food.food_name,
-    weight: isPortion ? roundClean(pieceWeight) : simId ? pieceWeight : fmt1(pieceWeight),
+    weight: isPortion || simId ? roundClean(pieceWeight) : fmt1(pieceWeight),
     kcal: amount(food.kcal),
     protein: amount(food.protein_g),
     fat: amount(food.fat_g),
