@@ -43,7 +43,7 @@ export function roundTo(x: number, decimals = 0): number {
   return withoutNegativeZero(Math.round((x + Number.EPSILON) * power) / power);
 }
 
-/** Polish keyboards type "12,5". Every number field passes its text through this. */
+/** For what is typed into a number field: in Polish it is "12,5". */
 export function withDecimalPoint(text: string): string {
   return text.replaceAll(",", ".");
 }

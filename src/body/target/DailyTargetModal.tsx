@@ -54,7 +54,7 @@ export function DailyTargetModal() {
             ref={kcalField}
             label={t("dailyTarget.totalCalories")}
             placeholder={t("dailyTarget.placeholder")}
-            keyboardType="numeric"
+            keyboardType="decimal-pad"
             value={form.kcal}
             onChangeText={form.setKcal}
           />

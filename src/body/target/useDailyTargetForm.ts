@@ -9,7 +9,7 @@ import { useSaveGuard } from "@/ui/forms/useSaveGuard";
 import { useAppAlert } from "@/ui/overlays/useAppAlert";
 import { useColors } from "@/ui/theme/theme";
 import { isCalendarDate, todayISO } from "@/values/dates";
-import { readAmount, withDecimalPoint } from "@/values/numbers";
+import { readAmount } from "@/values/numbers";
 import { buildMacroCard } from "./buildMacroCard";
 import { calcAutoProteinG, calcMacroSplit } from "./calcMacroSplit";
 
@@ -82,7 +82,7 @@ export function useDailyTargetForm() {
 
   return {
     kcal: texts.kcal,
-    setKcal: (text: string) => type({ kcal: withDecimalPoint(text) }),
+    setKcal: (kcal: string) => type({ kcal }),
     tdee,
     macroCard:
       split &&

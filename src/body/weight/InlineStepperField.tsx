@@ -2,7 +2,7 @@ import type { Ref } from "react";
 import { Text, type TextInput, type TextInputProps, View } from "react-native";
 import { StepperButton } from "@/ui/amounts/StepperButton";
 import { TextField } from "@/ui/forms/TextField";
-import { readAmount, stepValue, withDecimalPoint } from "@/values/numbers";
+import { readAmount, stepValue } from "@/values/numbers";
 
 interface InlineStepperFieldProps
   extends Pick<TextInputProps, "returnKeyType" | "onSubmitEditing"> {
@@ -33,8 +33,7 @@ export function InlineStepperField({
   className = "",
   ...inputProps
 }: InlineStepperFieldProps) {
-  const type = (typed: string) => {
-    const text = withDecimalPoint(typed);
+  const type = (text: string) => {
     if (text === "" || isNumberText(text, decimals)) onChange(text);
   };
   const stepBy = (change: number) =>

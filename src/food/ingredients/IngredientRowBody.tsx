@@ -7,7 +7,7 @@ import { pieceCountOf } from "@/records/ingredientRows";
 import { TextField } from "@/ui/forms/TextField";
 import { RowCard } from "@/ui/lists/RowCard";
 import { useColors } from "@/ui/theme/theme";
-import { fmt1, readAmount, roundWhole, withDecimalPoint } from "@/values/numbers";
+import { fmt1, readAmount, roundWhole } from "@/values/numbers";
 
 export interface IngredientRowBodyProps {
   name: string;
@@ -118,7 +118,7 @@ function WeightField({
         ref={input}
         accessibilityLabel={`${name}, ${t("addEntry.weightG")}`}
         value={weight}
-        onChangeText={(text) => onChangeText(withDecimalPoint(text))}
+        onChangeText={onChangeText}
         editable={editable}
         placeholder="0"
         keyboardType="decimal-pad"

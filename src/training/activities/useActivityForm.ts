@@ -4,7 +4,7 @@ import { useState } from "react";
 import { updateActivity } from "@/db/activityEntries";
 import { useDatabase } from "@/db/DatabaseProvider";
 import { useRunGuard } from "@/ui/forms/useRunGuard";
-import { readAmount, withDecimalPoint } from "@/values/numbers";
+import { readAmount } from "@/values/numbers";
 import { computeCarbsPreview, initialCarbsPercent, validateActivityInputs } from "./activityInputs";
 import { confirmActivityDeletion } from "./confirmActivityDeletion";
 import { deleteActivity } from "./deleteActivity";
@@ -66,7 +66,7 @@ export function useActivityForm({ params, onInvalid }: ActivityFormOptions) {
     description,
     setDescription,
     kcal,
-    setKcal: (text: string) => setKcal(withDecimalPoint(text)),
+    setKcal,
     carbsPercent,
     setCarbsPercent,
     carbsPreview,

@@ -15,7 +15,6 @@ import { SwitchRow } from "@/ui/forms/SwitchRow";
 import { useSaveGuard } from "@/ui/forms/useSaveGuard";
 import { useOpeningCount } from "@/ui/overlays/useOpeningCount";
 import { newId } from "@/values/newId";
-import { withDecimalPoint } from "@/values/numbers";
 import { EnergyFields } from "./EnergyFields";
 import { type SessionDraft, sessionDraftOf, toSession } from "./sessionDraft";
 
@@ -76,14 +75,14 @@ function OpenedSheet({ visible, onSave, onClose, ...props }: AddSessionSheetProp
           placeholder={t("events.sessions.field.durationPlaceholder")}
           keyboardType="decimal-pad"
           value={draft.minutesText}
-          onChangeText={(text) => change({ minutesText: withDecimalPoint(text) })}
+          onChangeText={(minutesText) => change({ minutesText })}
         />
         <FormField
           label={t("events.sessions.field.load")}
           placeholder={t("events.sessions.field.loadPlaceholder")}
           keyboardType="decimal-pad"
           value={draft.loadText}
-          onChangeText={(text) => change({ loadText: withDecimalPoint(text) })}
+          onChangeText={(loadText) => change({ loadText })}
         />
         <SwitchRow
           className="py-1"

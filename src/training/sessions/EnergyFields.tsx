@@ -1,6 +1,5 @@
 import { useTranslation } from "react-i18next";
 import { FormField } from "@/ui/forms/FormField";
-import { withDecimalPoint } from "@/values/numbers";
 import type { EnergyDraft } from "./sessionDraft";
 
 interface EnergyFieldsProps {
@@ -19,14 +18,14 @@ export function EnergyFields({ draft, isDone, onChange }: EnergyFieldsProps) {
         placeholder={isDone ? undefined : t("events.sessions.field.estKcalPlaceholder")}
         keyboardType="decimal-pad"
         value={draft.kcalText}
-        onChangeText={(text) => onChange({ kcalText: withDecimalPoint(text) })}
+        onChangeText={(kcalText) => onChange({ kcalText })}
       />
       <FormField
         label={t(isDone ? "events.sessions.field.doneCarbPct" : "events.sessions.field.estCarbPct")}
         placeholder={t("events.sessions.field.estCarbPctPlaceholder")}
         keyboardType="decimal-pad"
         value={draft.carbPctText}
-        onChangeText={(text) => onChange({ carbPctText: withDecimalPoint(text) })}
+        onChangeText={(carbPctText) => onChange({ carbPctText })}
       />
     </>
   );

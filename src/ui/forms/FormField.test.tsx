@@ -12,8 +12,12 @@ test("a secret can be read after a press on the eye, and hidden again", () => {
   expect(isHidden()).toBe(true);
 });
 
-test("a number is shown as the language writes it", async () => {
+test("a number is shown as the language writes it, and has a point for the form", async () => {
   await changeLanguage("pl");
-  render(<FormField label="Waga" value="74.6" keyboardType="decimal-pad" />);
-  expect(screen.getByLabelText("Waga").props.value).toBe("74,6");
+  const change = jest.fn();
+  render(<FormField label="Waga" value="74.6" onChangeText={change} keyboardType="decimal-pad" />);
+  const field = screen.getByLabelText("Waga");
+  expect(field.props.value).toBe("74,6");
+  for (const typed of ["74,65", "74.65"]) fireEvent.changeText(field, typed);
+  expect(change.mock.calls).toEqual([["74.65"], ["74.65"]]);
 });

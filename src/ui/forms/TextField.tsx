@@ -2,6 +2,7 @@ import type { Ref } from "react";
 import { TextInput, type TextInputProps } from "react-native";
 import { localNumber } from "@/i18n/localNumber";
 import { useColors } from "@/ui/theme/theme";
+import { withDecimalPoint } from "@/values/numbers";
 
 interface TextFieldProps extends TextInputProps {
   ref?: Ref<TextInput>;
@@ -12,10 +13,11 @@ export const fieldBox =
   "min-h-12 rounded-[10px] border border-input-border bg-input-bg px-3 py-2.5";
 
 /**
- * The box that one types into. Without a `FormField` around it, it needs a spoken label. A number in
- * it may have a decimal point, and is shown as the language writes it.
+ * The box that one types into. Without a `FormField` around it, it needs a spoken label. With a
+ * "decimal-pad" it holds a number, which always has a decimal point in `value` and `onChangeText`, and
+ * is shown as the language writes it.
  */
-export function TextField({ className = "", value, ...inputProps }: TextFieldProps) {
+export function TextField({ className = "", value, onChangeText, ...inputProps }: TextFieldProps) {
   const { sub } = useColors();
   const isNumber = inputProps.keyboardType === "decimal-pad";
   return (
@@ -25,6 +27,7 @@ export function TextField({ className = "", value, ...inputProps }: TextFieldPro
       className={`${fieldBox} text-[15px] text-input-text ${className}`}
       {...inputProps}
       value={isNumber && value ? localNumber(value) : value}
+      onChangeText={isNumber ? (text) => onChangeText?.(withDecimalPoint(text)) : onChangeText}
     />
   );
 }

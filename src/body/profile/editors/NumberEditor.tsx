@@ -1,7 +1,7 @@
 import { useTranslation } from "react-i18next";
 import { TextField } from "@/ui/forms/TextField";
 import { useDelayedFocus } from "@/ui/forms/useDelayedFocus";
-import { readAmount, roundWhole, withDecimalPoint } from "@/values/numbers";
+import { readAmount, roundWhole } from "@/values/numbers";
 import type { NumberConfig, NumberText, ValueEditorProps } from "./editor.types";
 import { StepperForm, type StepperFormProps } from "./StepperForm";
 import { ValueForm } from "./ValueForm";
@@ -57,7 +57,7 @@ function TypedNumber({ label, text, setText }: NumberText & { label: string }) {
       placeholder={label}
       keyboardType="decimal-pad"
       value={text}
-      onChangeText={(typed) => setText(withDecimalPoint(typed))}
+      onChangeText={setText}
     />
   );
 }

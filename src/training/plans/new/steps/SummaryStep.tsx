@@ -1,5 +1,6 @@
 import { useTranslation } from "react-i18next";
 import { Text } from "react-native";
+import { localNumber } from "@/i18n/localNumber";
 import { PLAN_SPORTS } from "@/records/planSports";
 import type { Fact } from "@/training/FactList";
 import { fmtShortDate, toLocale } from "@/values/dates";
@@ -55,7 +56,10 @@ function useSummaryRows(form: StartPlanForm): Fact[] {
         : t("trainings.history.rolling"),
     ],
     [t("trainings.new.summaryBEvents"), bEventLines || null],
-    [t("trainings.new.hoursLabel"), hours && t("trainings.history.hoursValue", { hours })],
+    [
+      t("trainings.new.hoursLabel"),
+      hours && t("trainings.history.hoursValue", { hours: localNumber(hours) }),
+    ],
     [t("trainings.new.availabilityLabel"), form.availabilityNote.trim()],
     [
       t("trainings.new.attachmentsLabel"),
