@@ -162,14 +162,7 @@ export function updateDishIngredientWeights(
          AND deleted_at IS NULL`,
       [now, JSON.stringify(weights), dishId],
     );
-    if (changes > 0) {
-      await tx.run("UPDATE dishes SET updated_at = ? WHERE id = ?", [now, dishId]);
-      // If another phone has deleted the dish meanwhile, it comes back with what is later than that.
-      await tx.run(
-        "UPDATE dish_ingredients SET updated_at = ? WHERE dish_id = ? AND deleted_at IS NULL",
-        [now, dishId],
-      );
-    }
+    if (changes > 0) await tx.run("UPDATE dishes SET updated_at = ? WHERE id = ?", [now, dishId]);
     return { changes };
   });
 }

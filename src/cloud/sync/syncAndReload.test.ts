@@ -8,6 +8,7 @@ import {
 import { incrementEntryPieces } from "@/db/entries";
 import { addEntry } from "@/db/testing/addEntry";
 import { fillTables } from "@/db/testing/fillTables";
+import type { Database } from "@/platform/database/database.types";
 import { defaultProfile } from "@/records/defaultProfile";
 import { nowIso } from "@/values/dates";
 import { answerSync, type Cloud, emptyCloud } from "../../../e2e/backend/sync";
@@ -170,37 +171,50 @@ test("what is logged while the clock is behind arrives although it is right by t
   expect([...cloud.tables.entries.keys()]).toEqual(["entry"]);
 });
 
-test("a dish that one phone deletes and another one weighs keeps all of its ingredients", async () => {
-  const cloud = emptyCloud();
-  const weighing = await openPhone(answerFrom(cloud));
-  const deleting = await openPhone(answerFrom(cloud));
-  const per100 = { kcal_per_100: 1, protein_per_100: 0, fat_per_100: 0, carbs_per_100: 0 };
-  const food = {
-    ...per100,
-    fiber_per_100: 0,
-    weight: 100,
-    macro_mode: "per100",
-    pieces: null,
-  } as const;
-  const ingredients = ["Leek", "Salt"].map((food_name) => ({ ...food, food_name }));
-  await insertDish(weighing.db, "soup", "Soup", ingredients);
-  for (const step of [
-    weighing.sync,
-    deleting.sync,
-    () => deleteDish(deleting.db, "soup"),
-    () => updateDishIngredientWeights(weighing.db, "soup", { "soup-ing-0": 50 }),
-    deleting.sync,
-    weighing.sync,
-    deleting.sync,
-  ]) {
-    jest.setSystemTime(Date.now() + MINUTE_MS);
-    await step();
-  }
-  for (const { db } of [weighing, deleting]) {
-    const dish = await getDishWithIngredients(db, "soup");
-    expect(dish?.ingredients.map(({ weight }) => weight)).toEqual([50, 100]);
-  }
-});
+test.each<[string, (db: Database) => Promise<unknown>, number[]]>([
+  ["deletes it", (db) => deleteDish(db, "soup"), [50, 100]],
+  [
+    "weighs the rest",
+    (db) => updateDishIngredientWeights(db, "soup", { "soup-ing-1": 7 }),
+    [50, 7],
+  ],
+])(
+  "a dish that is weighed keeps all its ingredients when another phone %s",
+  async (_, change, expected) => {
+    const cloud = emptyCloud();
+    const weighing = await openPhone(answerFrom(cloud));
+    const other = await openPhone(answerFrom(cloud));
+    const per100 = { kcal_per_100: 1, protein_per_100: 0, fat_per_100: 0, carbs_per_100: 0 };
+    const food = {
+      ...per100,
+      fiber_per_100: 0,
+      weight: 100,
+      macro_mode: "per100",
+      pieces: null,
+    } as const;
+    const ingredients = ["Leek", "Salt"].map((food_name) => ({ ...food, food_name }));
+    await insertDish(weighing.db, "soup", "Soup", ingredients);
+    for (const step of [
+      weighing.sync,
+      other.sync,
+      () => change(other.db),
+      () => updateDishIngredientWeights(weighing.db, "soup", { "soup-ing-0": 50 }),
+      other.sync,
+      weighing.sync,
+      // Brings back what it has deleted with the dish, and sends it with the next one.
+      other.sync,
+      other.sync,
+      weighing.sync,
+    ]) {
+      jest.setSystemTime(Date.now() + MINUTE_MS);
+      await step();
+    }
+    for (const { db } of [weighing, other]) {
+      const dish = await getDishWithIngredients(db, "soup");
+      expect(dish?.ingredients.map(({ weight }) => weight)).toEqual(expected);
+    }
+  },
+);
 
 test("a log of years goes out in several calls, and none of it comes back", async () => {
   const cloud = emptyCloud();
