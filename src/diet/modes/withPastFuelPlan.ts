@@ -14,7 +14,7 @@ export function withPastFuelPlan(
   const { pre_event_active, pre_event_date } = profile;
   if (pre_event_active) return profile;
   const phase = phaseOfDate(phases, date);
-  // Only a cut remembers the days. Without one the last event that is over has had its plan.
+  // Only a cut remembers the days. Without one, the last plan is taken to have run until its event.
   const hadPlan = phase
     ? phase.reason === "pre_event"
     : pre_event_date !== null && pre_event_date < todayISO();
