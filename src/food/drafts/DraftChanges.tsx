@@ -3,6 +3,7 @@ import { useMemo } from "react";
 import { useTranslation } from "react-i18next";
 import { Text, View } from "react-native";
 import { useMealTags } from "@/food/tags/useMealTags";
+import { localNumber } from "@/i18n/localNumber";
 import { SectionHeader } from "@/ui/lists/SectionHeader";
 import { useColors } from "@/ui/theme/theme";
 import { UNKNOWN } from "@/values/numbers";
@@ -78,7 +79,7 @@ export function DraftChanges({ preview, subtitle }: DraftChangesProps) {
 function ingredientLine({ kind, name, weight, pieces }: DraftIngredientChange): string {
   if (kind === "changed") return name;
   const count = pieces && pieces !== "1" ? ` × ${pieces}` : "";
-  return `${name} · ${weight.trim() || UNKNOWN} g${count}`;
+  return `${name} · ${localNumber(weight.trim() || UNKNOWN)} g${count}`;
 }
 
 const LABELS = {
@@ -103,9 +104,12 @@ function useFieldLine(isNewRecord: boolean): (change: DraftFieldChange) => strin
   const shown = (field: DraftField, value: string | null) => {
     if (field === "mode")
       return t(value === "portion" ? "drafts.preview.modePortion" : "drafts.preview.modePer100");
-    if (field !== "tagId") return value?.trim() ? value : UNKNOWN;
-    if (!value) return t("drafts.preview.noTag");
-    return tags.find(({ id }) => id === value)?.name ?? UNKNOWN;
+    if (field === "tagId") {
+      if (!value) return t("drafts.preview.noTag");
+      return tags.find(({ id }) => id === value)?.name ?? UNKNOWN;
+    }
+    if (!value?.trim()) return UNKNOWN;
+    return field === "name" || field === "food" ? value : localNumber(value);
   };
   return ({ field, before, after }) => {
     const old = isNewRecord ? "" : `${shown(field, before)} → `;

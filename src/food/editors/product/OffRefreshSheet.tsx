@@ -2,6 +2,7 @@ import type { ParseKeys } from "i18next";
 import { useTranslation } from "react-i18next";
 import { View } from "react-native";
 import { DiffRow } from "@/food/drafts/DiffRow";
+import { localNumber } from "@/i18n/localNumber";
 import { Button } from "@/ui/Button";
 import { BottomSheet } from "@/ui/overlays/BottomSheet";
 import { useLastGiven } from "@/ui/useLastGiven";
@@ -43,9 +44,12 @@ export function OffRefreshSheet({ visible, changes, onAccept, onDiscard }: OffRe
       }
     >
       <View className="gap-1.5">
-        {shownChanges?.map(({ field, before, after }) => (
-          <DiffRow key={field} text={`${t(FIELD_LABELS[field])}: ${before || "—"} → ${after}`} />
-        ))}
+        {shownChanges?.map(({ field, before, after }) => {
+          const [old, latest] = [before || "—", after].map((text) =>
+            field === "food" ? text : localNumber(text),
+          );
+          return <DiffRow key={field} text={`${t(FIELD_LABELS[field])}: ${old} → ${latest}`} />;
+        })}
       </View>
     </BottomSheet>
   );
