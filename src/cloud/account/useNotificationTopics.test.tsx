@@ -1,8 +1,11 @@
 import { notifyManager } from "@tanstack/react-query";
 import { act, renderHook, waitFor } from "@testing-library/react-native";
-import { setAccountId } from "@/platform/accountId";
+import { openAppDatabase } from "@/db/testing/openAppDatabase";
+import { withDatabase } from "@/db/testing/withDatabase";
+import { getAccountId, setAccountId } from "@/platform/accountId";
 import { queryClient } from "@/platform/queryClient";
 import * as service from "../appwrite";
+import { connectBackend } from "../testing/connectBackend";
 import { useNotificationTopics } from "./useNotificationTopics";
 import { usePushTargetStore } from "./usePushTargetStore";
 
@@ -37,7 +40,8 @@ const done = {
 const refused = { ...done, responseStatusCode: 500 };
 
 async function openTopics() {
-  const { result } = renderHook(useNotificationTopics);
+  const wrapper = withDatabase(await openAppDatabase());
+  const { result } = renderHook(useNotificationTopics, { wrapper });
   await waitFor(() => expect(result.current.isLoading).toBe(false));
   return result;
 }
@@ -68,4 +72,12 @@ test("only the last of two quick changes decides", async () => {
   // What the server says in the end counts.
   await act(async () => answers[2]?.(done));
   expect(topics.current.subscriptions).toEqual({ sync: false });
+});
+
+test("a session that was ended elsewhere is over here, too", async () => {
+  connectBackend();
+  const refusal = Object.assign(new Error(), { name: "AppwriteException", code: 401 });
+  jest.spyOn(service, "runFunction").mockRejectedValue(refusal);
+  await openTopics();
+  await waitFor(() => expect(getAccountId()).toBeNull());
 });

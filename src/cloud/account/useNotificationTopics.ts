@@ -1,5 +1,6 @@
 import { useQuery } from "@tanstack/react-query";
 import { useRef, useState } from "react";
+import { useDatabase } from "@/db/DatabaseProvider";
 import { useAccountId } from "@/platform/accountId";
 import { queryClient } from "@/platform/queryClient";
 import {
@@ -8,6 +9,7 @@ import {
   type TopicSubscriptions,
   unsubscribeFromTopic,
 } from "./notificationTopics";
+import { reloadRefusedSession } from "./session";
 import { usePushTargetStore } from "./usePushTargetStore";
 
 export interface NotificationTopics {
@@ -26,6 +28,7 @@ export interface NotificationTopics {
 
 /** Which push messages this phone gets. A switch moves at once, and back if the change fails. */
 export function useNotificationTopics(): NotificationTopics {
+  const db = useDatabase();
   const accountId = useAccountId();
   const targetId = usePushTargetStore((state) => state.targetId);
   const [changes, setChanges] = useState<TopicSubscriptions>({});
@@ -35,7 +38,11 @@ export function useNotificationTopics(): NotificationTopics {
   const { data, isLoading, isError, refetch } = useQuery(
     {
       queryKey: ["notifications", "topics", targetId, accountId],
-      queryFn: () => listTopicSubscriptions(targetId ?? ""),
+      queryFn: () =>
+        listTopicSubscriptions(targetId ?? "").catch((error) => {
+          reloadRefusedSession(db, error);
+          throw error;
+        }),
       enabled: accountId !== null && targetId !== null,
     },
     queryClient,
@@ -53,7 +60,8 @@ export function useNotificationTopics(): NotificationTopics {
     countPending(topicId, 1);
     try {
       await (isOn ? subscribeToTopic : unsubscribeFromTopic)(targetId, topicId);
-    } catch {
+    } catch (error) {
+      reloadRefusedSession(db, error);
       countPending(topicId, -1);
       if (!isLatest()) return;
       setChanges((others) => ({ ...others, [topicId]: wasOn }));
