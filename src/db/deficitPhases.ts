@@ -45,6 +45,15 @@ export function changeKcal(db: Database, kcal: number, date: string): Promise<vo
   });
 }
 
+/** For a profile from elsewhere that brings no phases: its deficit is what runs from the date on. */
+export function followDeficit(db: Database, kcal: number, date: string): Promise<void> {
+  return db.transaction(async (tx) => {
+    if (kcal <= 0) return stopCut(tx, date);
+    await startCut(tx, kcal, date);
+    await changeKcal(tx, kcal, date);
+  });
+}
+
 export function stopCut(db: Database, date: string): Promise<void> {
   return db.transaction(async (tx) => {
     const open = await keepOneOpenPhase(tx);

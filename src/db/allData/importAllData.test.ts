@@ -1,3 +1,4 @@
+import { getPhases } from "@/db/deficitPhases";
 import { incrementEntryPieces } from "@/db/entries";
 import { getProfile } from "@/db/profile";
 import { insertEntryRows } from "@/db/rows/insertRows";
@@ -42,9 +43,7 @@ test.each(losses)("%s from an empty backup", async (category, expected) => {
   expect(lost).toEqual(new Set(expected));
 });
 
-// Phases of before give way to a cut that begins today.
-const tablesToLack = Object.keys(tableColumns).filter((table) => table !== "deficit_phases");
-test.each(tablesToLack)("a backup without %s takes none away", async (table) => {
+test.each(Object.keys(tableColumns))("a backup without %s takes none away", async (table) => {
   const data = { ...(await exportAllData(db)), [table]: undefined };
   const restore = () => importAllData(db, data, BACKUP_CATEGORIES).catch(() => undefined);
   expect(await findLosses(db, restore)).toEqual(new Set());
@@ -96,12 +95,25 @@ test("a day that is in the archive stays as it is", async () => {
   expect(await column("SELECT kcal FROM entries_archive")).toEqual([day.kcal, 2]);
 });
 
-test("a profile from before there were phases starts its cut today", async () => {
+test.each<[string, string, number | null, string[]]>([
+  ["begins its cut", "DELETE FROM deficit_phases", 400, ["today– 400"]],
+  ["changes the one that runs", "", 400, ["2025-03-01–today 300", "today– 400"]],
+  ["ends it without a deficit", "", null, ["2025-03-01–today 300"]],
+  [
+    "follows one that is over",
+    "UPDATE deficit_phases SET end_date = '2025-03-04'",
+    300,
+    ["2025-03-01–2025-03-04 300", "today– 300"],
+  ],
+])("a profile from before there were phases %s", async (_, past, deficit_kcal, expected) => {
   const { profile } = await exportAllData(db);
-  await importAllData(db, { profile }, ["profile"]);
-  expect(await db.all("SELECT start_date, kcal FROM deficit_phases")).toEqual([
-    { start_date: todayISO(), kcal: 300 },
-  ]);
+  if (!profile) throw new Error("no profile");
+  await db.exec(past);
+  await importAllData(db, { profile: { ...profile, deficit_kcal } }, ["profile"]);
+  const phases = (await getPhases(db)).map(
+    ({ start_date, end_date, kcal }) => `${start_date}–${end_date ?? ""} ${kcal}`,
+  );
+  expect(phases.map((phase) => phase.replaceAll(todayISO(), "today"))).toEqual(expected);
 });
 
 test("a backup without keys leaves those of the phone, even one that cannot be read", async () => {

@@ -1,4 +1,4 @@
-import { seedDeficitPhaseIfMissing } from "@/db/deficitPhases";
+import { followDeficit, seedDeficitPhaseIfMissing } from "@/db/deficitPhases";
 import { deleteStrayPlanReminders, ensureInternalReminders } from "@/db/reminders";
 import {
   insertBasketItemRows,
@@ -140,7 +140,8 @@ function importArchive(tx: Database, data: ImportedData) {
 }
 
 async function importProfile(tx: Database, data: ImportedData) {
-  const { profile, note } = data;
+  const { profile, note, deficit_phases } = data;
+  const today = todayISO();
   if (profile !== undefined) await replaceProfile(tx, profile);
   if (note !== undefined) await tx.exec("DELETE FROM note");
   if (note) {
@@ -150,9 +151,12 @@ async function importProfile(tx: Database, data: ImportedData) {
       note.synced_at ?? null,
     ]);
   }
-  // A profile from before there were phases begins its cut anew.
-  await replaceTable(tx, "deficit_phases", data.deficit_phases ?? [], insertDeficitPhaseRows);
-  await seedDeficitPhaseIfMissing(tx, todayISO());
+  await replaceTable(tx, "deficit_phases", deficit_phases, insertDeficitPhaseRows);
+  await seedDeficitPhaseIfMissing(tx, today);
+  // A profile from before there were phases leaves those of this phone, and its cut begins today.
+  if (profile !== undefined && !deficit_phases) {
+    await followDeficit(tx, profile?.deficit_kcal ?? 0, today);
+  }
 }
 
 async function importDishes(tx: Database, data: ImportedData) {
