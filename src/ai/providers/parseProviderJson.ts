@@ -14,15 +14,10 @@ export function parseProviderJson(text: string): unknown {
 }
 
 function readingsOf(text: string): string[] {
-  const fenced = FENCED.exec(text)?.[1];
   const start = text.indexOf("{");
   const end = text.lastIndexOf("}") + 1;
-  return [
-    text,
-    ...(fenced ? [fenced.trim()] : []),
-    ...(end > start ? [text.slice(start, end)] : []),
-  ];
+  return [text, text.replace(FENCES, ""), ...(end > start ? [text.slice(start, end)] : [])];
 }
 
-// The language is read to its end: trying shorter ones would take minutes with a long run of letters.
-const FENCED = /^```[a-z0-9]*(?![a-z0-9])([\s\S]*)```$/i;
+/** Around the whole reply, with the language that the first one may name. */
+const FENCES = /^```[a-z0-9]*|```$/gi;

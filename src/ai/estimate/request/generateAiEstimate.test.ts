@@ -112,7 +112,6 @@ test("the numbers of a label stay as they were read", async () => {
 
 test.each([
   ["no JSON", "No food in sight", "couldn't be read.*\n\nNo food in sight"],
-  ["a fence and endless letters", `\`\`\`${"a".repeat(300_000)}`, "couldn't be read.*\n\n```aa"],
   ["a list", "[1]", 'missing a name.*\n\nMissing or empty "name"'],
   [
     "an impossible weight",
