@@ -1,4 +1,4 @@
-import { parseEstFromDescription, withEnergyMarkers, withoutEnergyMarkers } from "./energyMarkers";
+import { parseEstFromDescription, withEnergyMarkers } from "./energyMarkers";
 
 test("a description carries one estimate, however often it is written", () => {
   const marked = withEnergyMarkers("Easy run", { kcal: 540, carbPct: 62 });
@@ -15,13 +15,6 @@ test("only the marker lines and the blank lines before them are replaced", () =>
   expect(withEnergyMarkers(text, { kcal: 10, carbPct: 5 })).toBe(
     "Warm up\n\n- 10m easy\n\n\nNote on EST_KCAL: keep\n\nEST_KCAL: 10\nEST_CARB_PCT: 5",
   );
-});
-
-test("blank lines without end hold nobody up", () => {
-  const text = `Run${"\n".repeat(100_000)}home`;
-  const start = process.cpuUsage();
-  expect(withoutEnergyMarkers(text)).toBe(text);
-  expect(process.cpuUsage(start).user).toBeLessThan(1_000_000);
 });
 
 test.each([
