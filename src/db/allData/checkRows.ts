@@ -17,9 +17,6 @@ export function checkRows(table: TableName, rows: unknown): void {
   }
 }
 
-/** Far more than any amount that is stored: the app's own sums of them must come back. */
-const LARGEST_SUM = 1e100;
-
 const HOLDS_DAY = /^(date|\w+_date|week_start)$/;
 
 function fits(column: string, definition: string, value: unknown): boolean {
@@ -29,7 +26,7 @@ function fits(column: string, definition: string, value: unknown): boolean {
   if (definition.startsWith("TEXT"))
     return typeof value === "string" && isAllowed(definition, value);
   if (typeof value === "boolean") return definition.startsWith("INTEGER NOT NULL");
-  return typeof value === "number" && Math.abs(value) <= LARGEST_SUM;
+  return typeof value === "number";
 }
 
 /** SQLite checks this too, but not in the rows that an import leaves out because of their kind. */

@@ -83,16 +83,17 @@ test("what lost its dish or its entry is left out", async () => {
   expect(await column("SELECT id FROM drafts")).toEqual(["new dish", "new entry"]);
 });
 
-test("a day that is in the archive stays as it is", async () => {
+test("a day that is in the archive stays as it is, and of two sums that of more food comes", async () => {
   const { entries_archive } = await exportAllData(db);
   const [day] = entries_archive;
   if (!day) throw new Error("no day");
   const days = [
     { ...day, kcal: 1 },
-    { ...day, date: "2024-03-06", kcal: 2 },
+    { ...day, date: "2024-03-06", kcal: 2, entry_count: 1 },
+    { ...day, date: "2024-03-06", kcal: 3, entry_count: 2 },
   ];
   await importAllData(db, { entries_archive: days }, ["archive"]);
-  expect(await column("SELECT kcal FROM entries_archive")).toEqual([day.kcal, 2]);
+  expect(await column("SELECT kcal FROM entries_archive")).toEqual([day.kcal, 3]);
 });
 
 test.each<[string, string, number | null, string[]]>([
@@ -201,10 +202,11 @@ test("a backup brings back food with immense numbers", async () => {
   );
   await updateRow(db, "entries", "pieces", { quantity: 1e300 });
   await incrementEntryPieces(db, "energy");
+  // Older versions have stored any number.
+  await db.exec("UPDATE entries SET kcal = 1e308, fat_g = 1e308 WHERE id = 'entry'");
   await importAllData(db, await exportAllData(db), ["log"]);
-  expect(await column("SELECT id FROM entries")).toEqual(
-    expect.arrayContaining(["pieces", "energy"]),
-  );
+  expect(await column("SELECT id FROM entries ORDER BY id")).toEqual(["energy", "entry", "pieces"]);
+  expect(await column("SELECT sum(kcal + fat_g) < 1e100 FROM entries")).toEqual([1]);
 });
 
 test.each<[string, (backup: DataExport) => object]>([
@@ -219,7 +221,6 @@ test.each<[string, (backup: DataExport) => object]>([
     "a day that never was",
     ({ entries: [entry] }) => ({ entries: [{ ...entry, date: "2025-02-30" }] }),
   ],
-  ["an immense energy", ({ entries: [entry] }) => ({ entries: [{ ...entry, kcal: 1e308 }] })],
 ])("a backup with %s changes nothing", async (_, damage) => {
   const before = await exportAllData(db);
   const backup = { ...before, ...damage(before) };

@@ -131,12 +131,14 @@ async function replaceTable<Row>(
   await insertRows(tx, rows, unowned);
 }
 
-/** Days that are there stay as they are. */
+/**
+ * Days that are there stay as they are. A phone that had two accounts has two sums for some: the one of
+ * more food counts here, too.
+ */
 function importArchive(tx: Database, data: ImportedData) {
-  return insertEntriesArchiveRows(tx, rowsOf(data, "entries_archive"), {
-    ...unowned,
-    onConflict: "ignore",
-  });
+  const days = [...rowsOf(data, "entries_archive")];
+  days.sort((one, other) => other.entry_count - one.entry_count);
+  return insertEntriesArchiveRows(tx, days, { ...unowned, onConflict: "ignore" });
 }
 
 async function importProfile(tx: Database, data: ImportedData) {
