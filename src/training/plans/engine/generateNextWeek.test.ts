@@ -130,6 +130,40 @@ test("a week planned again keeps its past days, and a refused write needs no coa
   );
 });
 
+test.each([
+  [
+    "the same account",
+    (): FakePlatform => platform,
+    ["deleted 2", "created 2"],
+    ["12", "16", "18"],
+  ],
+  ["another account", () => new FakePlatform(), ["created 2"], ["16", "18"]],
+])("a plan goes on without intervals.icu, and later %s gets once what is due", async (...row) => {
+  const [, connect, writes, days] = row;
+  await writeFirstWeek();
+  platform.refusals = { "bulk-delete": 503 };
+  const refused = generate({ weekIndex: 1 }, { today: TUESDAY });
+  await expect(refused).rejects.toMatchObject({ code: "partialWrite" });
+
+  const offline = { today: WEDNESDAY, intervals: null };
+  askAi.mockResolvedValue(coachReply(FRIDAY, "2026-01-18"));
+  await generate({ weekIndex: 1 }, offline);
+  expect(await createEmptyWeek(await planRun(db, offline))).toBe(2);
+  askAi.mockResolvedValue(coachReply("2026-01-26"));
+  expect(await generate({}, offline)).toMatchObject({ weekIndex: 3 });
+
+  platform = connect();
+  Object.assign(platform, { refusals: {}, writes: [] });
+  jest.mocked(requestIntervals).mockImplementation(platform.answer);
+  expect(await generate({}, { today: WEDNESDAY })).toMatchObject({ weekIndex: 1, reusedAi: true });
+  askAi.mockResolvedValue(coachReply("2026-02-02"));
+  expect(await generate({}, { today: WEDNESDAY })).toMatchObject({ weekIndex: 4 });
+  expect(platform.writes).toEqual(writes);
+  expect(Object.values(platform.workouts())).toEqual(
+    days.map((day) => `2026-01-${day} Run ${day}`),
+  );
+});
+
 const sync = async () => syncWeekToIntervals(await planRun(db), 1);
 
 test.each<[string, () => Promise<unknown>, object]>([

@@ -1,4 +1,4 @@
-import { getPlan } from "@/db/trainingPlans";
+import { getPlan, listWeeks } from "@/db/trainingPlans";
 import { byDate, nowIso } from "@/values/dates";
 import { sum } from "@/values/numbers";
 import type { LoadedAttachments } from "../attachments/attachment.types";
@@ -8,6 +8,7 @@ import { buildTrainingPrompt } from "../coach/buildTrainingPrompt";
 import type { ParsedSession } from "../coach/parseTrainingResponse";
 import type { PlanRunContext } from "../coach/planRunContext.types";
 import { TrainingGenerateError } from "../coach/TrainingGenerateError";
+import { weekToWrite } from "../gates/nextWeekGates";
 import { loadEnergyHistory } from "../platform/loadEnergyHistory";
 import { storeWeek, type WeekRow, writeWeek } from "../platform/writeWeek";
 import {
@@ -22,7 +23,7 @@ import { buildPromptInput } from "./buildPromptInput";
 import { advancePlan, type ChosenWeek, chooseWeek } from "./chooseWeek";
 
 export interface GenerateOptions {
-  /** Without one it is the next week, or the latest one again while it could not be written. */
+  /** Without one it is the week that still has to be written, or else the next. */
   weekIndex?: number;
   /** What the athlete wishes for the week. */
   userNote?: string;
@@ -57,15 +58,16 @@ export async function generateNextWeek(
   run: PlanRunContext,
   options: GenerateOptions = {},
 ): Promise<GeneratedWeek> {
-  const chosen = await chooseWeek(run, options.weekIndex);
+  const due =
+    options.weekIndex === undefined
+      ? weekToWrite(await listWeeks(run.db, run.plan.id), run.intervals !== null)
+      : null;
+  const chosen = await chooseWeek(run, due?.week_index ?? options.weekIndex);
   const { stored, row, weekIndex } = chosen;
-  const unwritten =
-    options.weekIndex === undefined && stored?.intervals_status === "failed" ? stored : null;
+  const unwritten = due && stored;
   if (!unwritten && !run.provider) throw new TrainingGenerateError("noProvider");
-
-  const isWritten = unwritten !== null || isStoredWeekSynced(stored);
-  if (isWritten && !run.intervals) throw new TrainingGenerateError("noIntervals");
-  const target = isWritten ? run.intervals : null;
+  if (isStoredWeekSynced(stored) && !run.intervals) throw new TrainingGenerateError("noIntervals");
+  const target = belongsInCalendar(stored) ? run.intervals : null;
   // The coach takes its time, too.
   const history = target && loadEnergyHistory(run, target);
 
@@ -105,9 +107,8 @@ async function planWeek(run: PlanRunContext, chosen: ChosenWeek, options: Genera
   const week: StoredWeek = {
     version: 1,
     week_summary: reply.week_summary,
-    // A week that stands in the calendar has failed until it is written there again: the app may be
-    // closed in between.
-    intervals_status: isStoredWeekSynced(stored) ? "failed" : "not_synced",
+    // It has failed until it is written: the app may be closed in between.
+    intervals_status: belongsInCalendar(stored) ? "failed" : "not_synced",
     repaired: sessions.some(({ repaired }) => repaired),
     dropped: reply.dropped,
     warnings: reply.warnings.slice(0, MAX_WARNINGS),
@@ -120,6 +121,11 @@ async function planWeek(run: PlanRunContext, chosen: ChosenWeek, options: Genera
 }
 
 const MAX_WARNINGS = 10;
+
+/** Whether the week stands there, or an earlier version of it that a write should have replaced. */
+function belongsInCalendar(stored: StoredWeek | null): boolean {
+  return isStoredWeekSynced(stored) || stored?.intervals_status === "failed";
+}
 
 /** Another phone may have ended the plan, or deleted it, while the coach was thinking. */
 function storeNewWeek({ db, plan }: PlanRunContext, row: WeekRow, week: StoredWeek): Promise<void> {

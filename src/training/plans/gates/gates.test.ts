@@ -1,6 +1,12 @@
 import { nextWeekIndex } from "../calendar/nextWeekIndex";
 import type { StoredSession, StoredWeek } from "../stored/storedWeek";
-import { canGenerateNext, needsSummaryGate, nextWeekUnlockDate, planCta } from "./nextWeekGates";
+import {
+  canGenerateNext,
+  needsSummaryGate,
+  nextWeekUnlockDate,
+  planCta,
+  weekToWrite,
+} from "./nextWeekGates";
 import { canClearWeek, canSyncWeek, isWeekSynced } from "./weekState";
 
 const stored = (content: Partial<StoredWeek>) =>
@@ -25,7 +31,6 @@ test.each([
   ["a summary of the day before", [week(null, "2026-01-17T22:30:00.000Z")], true, SUNDAY],
   ["a summary of unknown age", [week(null, "")], false, SUNDAY],
   ["an empty week", [week(stored({ empty: true }))], false, SUNDAY],
-  ["a failed write", [week(stored({ intervals_status: "failed" }))], false, null],
 ])("after %s", (_, weeks, needsSummary, unlockDate) => {
   expect(needsSummaryGate(weeks)).toBe(needsSummary);
   expect(canGenerateNext(weeks, false)).toBe(!needsSummary);
@@ -34,11 +39,15 @@ test.each([
   expect(nextWeekUnlockDate(weeks, SUNDAY)).toBeNull();
 });
 
-test("a failed write is retried before anything is generated", () => {
-  const plan = { start_date: "2026-01-07", current_week: 1 };
+test("a failed write is retried before anything is generated, unless intervals.icu is gone", () => {
   const failed = week(stored({ intervals_status: "failed" }));
-  expect(nextWeekIndex(plan, [failed], "2026-02-01")).toBe(2);
+  const later = { ...week(stored({})), week_index: 3 };
+  expect(weekToWrite([failed, later], true)).toBe(failed);
+  expect(weekToWrite([failed, later], false)).toBeNull();
+  expect(weekToWrite([later], true)).toBeNull();
+
   // The plan has yet to hear of its second week.
+  const plan = { start_date: "2026-01-07", current_week: 1 };
   expect(nextWeekIndex(plan, [week(stored({}))], "2026-01-08")).toBe(3);
   expect(nextWeekIndex(plan, [week(stored({}))], "2026-02-01")).toBe(4);
 

@@ -5,8 +5,7 @@ import { hasFailedWrite, isEmptyWeek } from "./weekState";
 
 /*
  * When the next week of a plan may be generated: from the last day of its latest week on, and with a
- * summary of that week, unless the user does without. A week that could not be written to
- * intervals.icu comes first, whatever these rules say.
+ * summary of that week, unless the user does without.
  */
 
 /** By their index, the latest last. */
@@ -16,6 +15,17 @@ export function latestWeek<Week>(weeks: readonly Week[]): Week | null {
   return weeks.at(-1) ?? null;
 }
 
+/**
+ * The week that has to be written to intervals.icu before another one is planned. Without a connection
+ * the plan goes on, and the write stays due.
+ */
+export function weekToWrite<Week extends Weeks[number]>(
+  weeks: readonly Week[],
+  isConnected: boolean,
+): Week | null {
+  return (isConnected && weeks.find(hasFailedWrite)) || null;
+}
+
 export function canGenerateNext(weeks: Weeks, withoutSummary: boolean): boolean {
   return withoutSummary || !needsSummaryGate(weeks);
 }
@@ -23,14 +33,14 @@ export function canGenerateNext(weeks: Weeks, withoutSummary: boolean): boolean 
 /** Whether the user has to be told of the missing or outdated summary. */
 export function needsSummaryGate(weeks: Weeks): boolean {
   const latest = latestWeek(weeks);
-  if (!latest || hasFailedWrite(latest) || isEmptyWeek(latest)) return false;
+  if (!latest || isEmptyWeek(latest)) return false;
   return latestSummaryFreshness(weeks) !== "fresh";
 }
 
 /** The day from which the next week may be generated; null when it may be generated now. */
 export function nextWeekUnlockDate(weeks: Weeks, today: string): string | null {
   const latest = latestWeek(weeks);
-  if (!latest || hasFailedWrite(latest)) return null;
+  if (!latest) return null;
   const weekEnd = storedWeekEnd(latest);
   return today >= weekEnd ? null : weekEnd;
 }

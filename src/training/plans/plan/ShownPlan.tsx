@@ -138,7 +138,7 @@ interface GenerateProps {
 }
 
 function BreakCard({ controller, onGenerate }: GenerateProps) {
-  const { breakHint, summaryGateOpen, nextWeekUnlock, busy, failedWrite } = controller;
+  const { breakHint, summaryGateOpen, nextWeekUnlock, busy, unwritten } = controller;
   if (!breakHint) return null;
   return (
     <TrainingPlanBreakCard
@@ -147,14 +147,14 @@ function BreakCard({ controller, onGenerate }: GenerateProps) {
       gateClosed={!summaryGateOpen}
       unlockDate={nextWeekUnlock}
       busy={busy !== null}
-      failedWrite={failedWrite}
+      failedWrite={unwritten !== null}
     />
   );
 }
 
 function Footer({ controller, pullAfter, onGenerate }: GenerateProps & { pullAfter: PullAfter }) {
-  const { busy, gateOpen, failedWrite, generate } = controller;
-  const cta = planCta({ generateEnabled: gateOpen, retryPending: failedWrite, busy });
+  const { busy, gateOpen, unwritten, generate } = controller;
+  const cta = planCta({ generateEnabled: gateOpen, retryPending: unwritten !== null, busy });
   return (
     <TrainingPlanGenerateFooter
       cta={cta}

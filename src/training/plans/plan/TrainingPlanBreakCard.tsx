@@ -13,7 +13,7 @@ interface TrainingPlanBreakCardProps {
   /** The day from which the next week may be generated; null when it may be now. */
   unlockDate: string | null;
   busy: boolean;
-  /** The last week still has to be written to intervals.icu. */
+  /** A week still has to be written to intervals.icu. */
   failedWrite: boolean;
 }
 

@@ -43,8 +43,8 @@ export interface TrainingPlanController extends PlanState {
   notice: readonly string[];
   /** Why the last week could not be written; `generate()` tries again. */
   retryable: string | null;
-  /** The latest week still has to be written; `generate()` does it. */
-  failedWrite: boolean;
+  /** The week that still has to be written before another one is planned; `generate()` does it. */
+  unwritten: TrainingPlanWeekRow | null;
   /** The user wants the next week without a summary of the latest one. */
   withoutSummary: boolean;
   setWithoutSummary(withoutSummary: boolean): void;

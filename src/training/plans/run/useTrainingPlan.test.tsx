@@ -106,7 +106,7 @@ test("a refused write waits to be repeated, but not after a sync", async () => {
   platform.refusals = { bulk: 503 };
   expect(await result(() => plan.syncWeek(1))).toBe(false);
   expect(plan.alert?.message).toContain("try Sync again");
-  expect([plan.retryable, plan.failedWrite]).toEqual([null, false]);
+  expect([plan.retryable, plan.unwritten]).toEqual([null, null]);
 
   platform.refusals = {};
   expect(await result(() => plan.syncWeek(1))).toBe(true);
@@ -116,16 +116,22 @@ test("a refused write waits to be repeated, but not after a sync", async () => {
   expect(plan.retryable).toContain(
     "no new AI request is needed.\n\nintervals.icu request failed: 503",
   );
-  expect([plan.alert, plan.failedWrite]).toEqual([null, true]);
+  expect([plan.alert, plan.unwritten?.week_index, plan.showGateSwitch]).toEqual([null, 1, false]);
+
+  const connect = (intervals_icu_api_key: string | null) =>
+    act(() => useProfileStore.getState().update(db, { intervals_icu_api_key }));
+  await connect(null);
+  expect([plan.unwritten, plan.showGateSwitch]).toEqual([null, true]);
+  await connect("key");
 
   platform.refusals = {};
   askAi.mockClear();
   await act(async () => router.push("/training-plan-week"));
-  await until(() => week.failedWrite);
+  await until(() => week.unwritten !== null);
   expect(await result(() => week.generate())).toBe(true);
   await act(async () => router.back());
-  await until(() => !plan.failedWrite);
-  expect([plan.retryable, plan.failedWrite, askAi.mock.calls]).toEqual([null, false, []]);
+  await until(() => plan.unwritten === null);
+  expect([plan.retryable, plan.unwritten, askAi.mock.calls]).toEqual([null, null, []]);
 });
 
 test("a plan moves with its race until it ends", async () => {

@@ -28,9 +28,9 @@ import {
   latestWeek,
   needsSummaryGate,
   nextWeekUnlockDate,
+  weekToWrite,
 } from "../gates/nextWeekGates";
 import { latestSummaryFreshness, weekSummaryOf } from "../gates/summaryFreshness";
-import { hasFailedWrite } from "../gates/weekState";
 import { followPlanEvent } from "../lifecycle/followPlanEvent";
 import { ensureTrainingPlanReminder } from "../lifecycle/planReminder";
 import { clearWeekFromIntervals } from "../platform/clearWeekFromIntervals";
@@ -107,7 +107,7 @@ export function useTrainingPlan(planId: string | null = null): TrainingPlanContr
     ...useOwnRun(plan?.id),
     cancel: () => useTrainingRunStore.getState().cancel?.(),
     // Another screen may have written the week since.
-    retryable: gates.failedWrite ? retryable : null,
+    retryable: gates.unwritten ? retryable : null,
     ...{ notice, withoutSummary, setWithoutSummary },
 
     summarize: async (extraInfo) => {
@@ -162,17 +162,19 @@ function usePlanGates({ plan, weeks, event }: PlanState, withoutSummary: boolean
   const { connected: intervalsConnected } = useIntervalsConnection();
   const latest = latestWeek(weeks);
   const summary = weekSummaryOf(latest);
-  const summaryGateOpen = canGenerateNext(weeks, withoutSummary);
-  const nextWeekUnlock = nextWeekUnlockDate(weeks, today);
+  const unwritten = weekToWrite(weeks, intervalsConnected);
+  // A write waits neither for a summary nor for a day.
+  const gating = unwritten ? [] : weeks;
+  const summaryGateOpen = canGenerateNext(gating, withoutSummary);
+  const nextWeekUnlock = nextWeekUnlockDate(gating, today);
   const modeOf = (week: TrainingPlanWeekRow) =>
     regenerateMode(week.week_start, storedWeekEnd(week), today);
   return {
     position:
       plan && planPosition(plan, planReferenceDate(plan, today), event?.long_event ?? false),
-    ...{ latest, summary, summaryGateOpen, nextWeekUnlock, intervalsConnected },
-    failedWrite: hasFailedWrite(latest),
+    ...{ latest, summary, unwritten, summaryGateOpen, nextWeekUnlock, intervalsConnected },
     gateOpen: summaryGateOpen && nextWeekUnlock === null,
-    showGateSwitch: needsSummaryGate(weeks),
+    showGateSwitch: needsSummaryGate(gating),
     outdatedSummaryAt:
       summary && latestSummaryFreshness(weeks) === "outdated" ? summary.generatedAt : null,
     breakHint: returnFromBreakHint(breakFromProfile(profile, today), weeks, today),

@@ -35,6 +35,12 @@ test.each<[string, Case, string, string[]]>([
     ["Regenerate week", "Clear from intervals.icu"],
   ],
   ["a refused week", { status: "failed" }, "Retry writing to intervals.icu", ["Summarize week"]],
+  [
+    "a refused week without a connection",
+    { status: "failed", isOffline: true },
+    "Connect to intervals.icu",
+    ["Summarize week", "Regenerate week"],
+  ],
   ["a week that is over", { isOver: true }, "Summarize week", []],
   [
     "a written week before the latest",

@@ -38,13 +38,13 @@ export function TrainingPlanWeekScreen() {
   if (!plan.loaded) {
     return <ScreenBody>{plan.failed && <LoadError onRetry={plan.reload} />}</ScreenBody>;
   }
-  const { failedWrite } = plan;
+  const isUnwritten = week !== null && week.id === plan.unwritten?.id;
   const actions = isEditable && {
     hasSummary: plan.summary !== null,
     onSummarize: () => setOpenSheet("summary"),
-    onRetry: failedWrite ? () => pullAfter(plan.generate()) : undefined,
+    onRetry: isUnwritten ? () => pullAfter(plan.generate()) : undefined,
     onRegenerate:
-      !failedWrite && plan.canRegenerate(week) ? () => setOpenSheet("regenerate") : undefined,
+      !isUnwritten && plan.canRegenerate(week) ? () => setOpenSheet("regenerate") : undefined,
   };
   return (
     <>
