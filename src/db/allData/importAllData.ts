@@ -36,6 +36,18 @@ import { tablesOfCategory } from "./tablesOfCategory";
  */
 type ImportedData = { [Table in keyof DataExport]?: DataExport[Table] | null };
 
+/** The part of the data that kept all of them from being imported. */
+export class ImportError extends Error {
+  override name = "ImportError";
+
+  constructor(
+    readonly category: DataCategory,
+    cause: unknown,
+  ) {
+    super(`${category}: ${cause}`, { cause });
+  }
+}
+
 /**
  * Replaces the chosen parts of the data. What was there is deleted for good; what comes is live and
  * belongs to no account.
@@ -47,10 +59,16 @@ export async function importAllData(
 ): Promise<void> {
   const chosen = imports.filter(([category]) => categories.includes(category));
   const tables = chosen.flatMap(([category]) => tablesOfCategory[category]);
-  for (const table of tables) checkTable(data, table);
   await db.transaction(async (tx) => {
     await reviveDeleted(tx, tables, async () => {
-      for (const [, replace] of chosen) await replace(tx, data);
+      for (const [category, replace] of chosen) {
+        try {
+          for (const table of tablesOfCategory[category]) checkTable(data, table);
+          await replace(tx, data);
+        } catch (error) {
+          throw new ImportError(category, error);
+        }
+      }
     });
     // Without its plan, a reminder would ring every week, and nothing could delete it.
     if (tables.includes("reminders") || tables.includes("training_plans")) {

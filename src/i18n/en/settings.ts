@@ -158,6 +158,7 @@ export const settings = {
     "Importing will replace the selected data with the contents of the backup file. This cannot be undone.",
   importConfirmButton: "Import & Replace",
   dataUnchanged: "Something went wrong. Your data was not changed.",
+  partNotRestored: "“{{part}}” could not be restored. Your data was not changed.",
   selectExportTitle: "What to export",
   selectImportTitle: "What to import",
   autoBackup: "Auto Backup",

@@ -160,6 +160,7 @@ export const settings = {
     "Import zastąpi wybrane dane zawartością kopii zapasowej. Tego nie da się cofnąć.",
   importConfirmButton: "Zastąp dane",
   dataUnchanged: "Coś poszło nie tak. Twoje dane się nie zmieniły.",
+  partNotRestored: "Nie udało się przywrócić części „{{part}}”. Twoje dane się nie zmieniły.",
   selectExportTitle: "Co wyeksportować",
   selectImportTitle: "Co zaimportować",
   autoBackup: "Automatyczna kopia",

@@ -169,10 +169,11 @@ test("settings in a backup are taken one by one, as far as they are sound", asyn
   });
 });
 
-test("a backup that can't be imported changes nothing", async () => {
+test("a backup that can't be imported changes nothing, and says which part is damaged", async () => {
   const before = await buildAll();
   const damaged = { ...before, theme: "dark", entries: [{ id: "a", kcal: "many" }] };
-  await expect(restore(damaged, "profile", "log", "theme")).rejects.toThrow();
+  const restoring = restore(damaged, "events", "log", "theme");
+  await expect(restoring).rejects.toMatchObject({ category: "log" });
   expect(await buildAll()).toEqual(before);
   expect(useThemeStore.getState().theme).toBe("system");
 });

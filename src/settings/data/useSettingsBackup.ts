@@ -5,6 +5,7 @@ import { type AutoBackup, listAutoBackups } from "@/backup/autoBackupFiles";
 import { type BackupFile, presentCategories } from "@/backup/backupFile";
 import { exportBackup } from "@/backup/exportBackup";
 import { pickBackupFile } from "@/backup/pickBackupFile";
+import { ImportError } from "@/db/allData/importAllData";
 import { changeLanguage } from "@/i18n/i18n";
 import { getAccountId } from "@/platform/accountId";
 import type { Database } from "@/platform/database/database.types";
@@ -79,7 +80,11 @@ export function useSettingsBackup({ db, showAlert }: SettingsBackupOptions) {
       } catch (error) {
         logFailure("Restoring a backup")(error);
         // The user may have left the settings meanwhile, and an alert with them.
-        showToast(t("settings.dataUnchanged"));
+        showToast(
+          error instanceof ImportError
+            ? t("settings.partNotRestored", { part: t(`settings.category.${error.category}`) })
+            : t("settings.dataUnchanged"),
+        );
         return false;
       }
     },
