@@ -14,21 +14,25 @@ export interface PlannedSession extends IntervalsPlannedSession {
 
 /**
  * The sessions in the calendar of intervals.icu, and those of the stored week that can't be there. A
- * workout that the user has deleted from the calendar is no longer planned.
+ * workout that the user has deleted from the calendar is no longer planned, and neither is what an
+ * earlier version of the week has left there. `idPrefix` is that of the week's workouts.
  */
 export function plannedFromStored(
+  idPrefix: string,
   week: StoredWeek | null,
   { planned, activities }: Pick<WeekHistory, "planned" | "activities">,
 ): IntervalsPlannedSession[] {
-  // What an earlier version of the week has left there is no longer planned.
+  const isSynced = isStoredWeekSynced(week);
   const outdated = new Set(week?.pending_delete_event_ids);
-  const inCalendar = (planned ?? []).filter(({ id }) => !outdated.has(id));
+  const isStray = (workout: IntervalsPlannedSession) =>
+    !isSynced &&
+    workout.externalId?.startsWith(idPrefix) &&
+    week?.sessions.every((session) => !isWorkoutOf(session, workout));
+  const inCalendar = (planned ?? []).filter((it) => !outdated.has(it.id) && !isStray(it));
   const paired = new Set(inCalendar.map(({ pairedActivityId }) => pairedActivityId));
-  // The answer to a write may have been lost, and with it the ids of its workouts.
-  const isThere = ({ eventId, externalId }: StoredSession) =>
-    inCalendar.some((workout) => workout.id === eventId || workout.externalId === externalId);
   const isMissing = (session: StoredSession) =>
-    !isThere(session) && (!session.eventId || planned === null || !isStoredWeekSynced(week));
+    !inCalendar.some((workout) => isWorkoutOf(session, workout)) &&
+    (!session.eventId || planned === null || !isSynced);
 
   const added = (week?.sessions ?? []).filter(isMissing).map((session) => {
     const activity = activities.find(
@@ -41,6 +45,12 @@ export function plannedFromStored(
     return toPlanned(session, activity?.id ?? null);
   });
   return [...inCalendar, ...added];
+}
+
+/** The answer to a write may have been lost, and with it the ids of its workouts. */
+function isWorkoutOf(session: StoredSession, workout: IntervalsPlannedSession): boolean {
+  const { eventId, externalId, date } = session;
+  return workout.id === eventId || (workout.externalId === externalId && workout.date === date);
 }
 
 function toPlanned(session: StoredSession, pairedActivityId: string | null) {

@@ -126,11 +126,15 @@ test("a workout counts once, and no longer when its week was planned again", asy
   await expect(sync()).rejects.toMatchObject({ code: "partialWrite" });
   expect(await outcomes()).toHaveLength(4);
 
+  const regenerate = async () => generateNextWeek(await planRun(db), { weekIndex: 1 });
+  askAi.mockResolvedValueOnce(coachReply("2026-01-13", "2026-01-16"));
+  await regenerate();
+  expect(await outcomes()).toEqual(["Run 13 missed", "Run 16 missed"]);
+
   jest.mocked(requestIntervals).mockImplementation(platform.answer);
   await sync();
   platform.refusals = { "bulk-delete": 503 };
   askAi.mockResolvedValueOnce(coachReply("2026-01-16"));
-  const regenerate = async () => generateNextWeek(await planRun(db), { weekIndex: 1 });
   await expect(regenerate()).rejects.toMatchObject({ code: "partialWrite" });
   expect(await outcomes()).toEqual(["Run 16 missed"]);
 });

@@ -9,7 +9,7 @@ import { phaseOf } from "../engine/chooseWeek";
 import { askPlatform } from "../platform/askPlatform";
 import { parseStoredSessions } from "../stored/storedWeek";
 import type { WeekSummary } from "../stored/weekSummary";
-import { isOfOtherPlan } from "../stored/workoutIdPrefix";
+import { isOfOtherPlan, workoutIdPrefix } from "../stored/workoutIdPrefix";
 import { buildSummaryPrompt } from "./buildSummaryPrompt";
 import { buildWeekSummary } from "./buildWeekSummary";
 import { fetchWeekHistory } from "./fetchWeekHistory";
@@ -55,7 +55,11 @@ export async function summarizeWeek(
   );
   const marked = await withMarks(
     db,
-    plannedFromStored(parseStoredSessions(stored?.sessions_json), history),
+    plannedFromStored(
+      workoutIdPrefix(plan.id, weekIndex),
+      parseStoredSessions(stored?.sessions_json),
+      history,
+    ),
   );
   // What an ended plan has left in the calendar is no longer planned, unless it was done.
   const planned = marked.filter(
