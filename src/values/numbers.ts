@@ -43,11 +43,6 @@ export function roundTo(x: number, decimals = 0): number {
   return withoutNegativeZero(Math.round((x + Number.EPSILON) * power) / power);
 }
 
-/** For what is typed into a number field: in Polish it is "12,5". */
-export function withDecimalPoint(text: string): string {
-  return text.replaceAll(",", ".");
-}
-
 /** The number at the start of what was typed, 0 without one. */
 export function readAmount(text: string | number): number {
   return readNumber(text) ?? 0;

@@ -34,7 +34,7 @@ export function InlineStepperField({
   ...inputProps
 }: InlineStepperFieldProps) {
   const type = (text: string) => {
-    if (text === "" || isNumberText(text, decimals)) onChange(text);
+    if (isNumberText(text, decimals)) onChange(text);
   };
   const stepBy = (change: number) =>
     onChange(String(stepValue(readAmount(value), change, { min, max, decimals })));
@@ -60,6 +60,6 @@ export function InlineStepperField({
 }
 
 function isNumberText(text: string, decimals: number): boolean {
-  const pattern = decimals > 0 ? `^\\d+(\\.\\d{0,${decimals}})?$` : "^\\d+$";
+  const pattern = decimals > 0 ? `^\\d*(\\.\\d{0,${decimals}})?$` : "^\\d*$";
   return new RegExp(pattern).test(text);
 }

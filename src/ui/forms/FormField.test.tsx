@@ -12,12 +12,35 @@ test("a secret can be read after a press on the eye, and hidden again", () => {
   expect(isHidden()).toBe(true);
 });
 
-test("a number is shown as the language writes it, and has a point for the form", async () => {
-  await changeLanguage("pl");
+test.each([
+  ["en", "1 100", "1100"],
+  ["en", "1\u00a0100 kcal", "1100"],
+  ["pl", "1\u202f100,5\u2009g", "1100.5"],
+  ["en", "1,100", "1100"],
+  ["en", "1,100.5", "1100.5"],
+  ["pl", "1,100", "1.100"],
+  ["en", "0,125", "0.125"],
+  ["en", "12,5", "12.5"],
+  ["pl", "12.5", "12.5"],
+  ["pl", "12,", "12."],
+  ["pl", ",5", ".5"],
+  ["pl", "\u22125", "-5"],
+  ["pl", "", ""],
+  ...["1.100,5", "1½", "0,5 kg", "2 x 30", "kcal"].map((text) => ["pl", text, null] as const),
+] as const)("in %s, a field for a number takes %j as %j", async (language, text, number) => {
+  await changeLanguage(language);
   const change = jest.fn();
-  render(<FormField label="Waga" value="74.6" onChangeText={change} keyboardType="decimal-pad" />);
+  render(<FormField label="Waga" value="7.5" onChangeText={change} keyboardType="decimal-pad" />);
   const field = screen.getByLabelText("Waga");
-  expect(field.props.value).toBe("74,6");
-  for (const typed of ["74,65", "74.65"]) fireEvent.changeText(field, typed);
-  expect(change.mock.calls).toEqual([["74.65"], ["74.65"]]);
+  expect(field.props.value).toBe(language === "pl" ? "7,5" : "7.5");
+  fireEvent.changeText(field, text);
+  expect(change.mock.calls).toEqual(number === null ? [] : [[number]]);
+});
+
+test("a field for digits takes a code without its blanks, whatever else it has", () => {
+  const change = jest.fn();
+  render(<FormField label="Code" value="" onChangeText={change} keyboardType="number-pad" />);
+  for (const text of ["012 345", "EAN 5900"])
+    fireEvent.changeText(screen.getByLabelText("Code"), text);
+  expect(change.mock.calls).toEqual([["012345"], ["EAN5900"]]);
 });

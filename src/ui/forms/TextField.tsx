@@ -1,8 +1,7 @@
 import type { Ref } from "react";
 import { TextInput, type TextInputProps } from "react-native";
-import { localNumber } from "@/i18n/localNumber";
+import { localNumber, plainNumber } from "@/i18n/localNumber";
 import { useColors } from "@/ui/theme/theme";
-import { withDecimalPoint } from "@/values/numbers";
 
 interface TextFieldProps extends TextInputProps {
   ref?: Ref<TextInput>;
@@ -13,13 +12,20 @@ export const fieldBox =
   "min-h-12 rounded-[10px] border border-input-border bg-input-bg px-3 py-2.5";
 
 /**
- * The box that one types into. Without a `FormField` around it, it needs a spoken label. With a
- * "decimal-pad" it holds a number, which always has a decimal point in `value` and `onChangeText`, and
- * is shown as the language writes it.
+ * The box that one types into. Without a `FormField` around it, it needs a spoken label.
+ *
+ * With a "decimal-pad" it holds a number, which always has a decimal point in `value` and
+ * `onChangeText`, and is shown as the language writes it; it takes nothing else. A "number-pad" is for
+ * whole numbers and for codes, which it frees of blanks.
  */
 export function TextField({ className = "", value, onChangeText, ...inputProps }: TextFieldProps) {
   const { sub } = useColors();
   const isNumber = inputProps.keyboardType === "decimal-pad";
+  const isDigits = inputProps.keyboardType === "number-pad";
+  const type = (text: string) => {
+    const typed = isNumber ? plainNumber(text) : isDigits ? text.replace(/\s/g, "") : text;
+    if (typed !== null) onChangeText?.(typed);
+  };
   return (
     <TextInput
       placeholderTextColor={sub}
@@ -27,7 +33,7 @@ export function TextField({ className = "", value, onChangeText, ...inputProps }
       className={`${fieldBox} text-[15px] text-input-text ${className}`}
       {...inputProps}
       value={isNumber && value ? localNumber(value) : value}
-      onChangeText={isNumber ? (text) => onChangeText?.(withDecimalPoint(text)) : onChangeText}
+      onChangeText={type}
     />
   );
 }

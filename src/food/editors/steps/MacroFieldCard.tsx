@@ -1,14 +1,13 @@
 import Info from "lucide-react-native/icons/info";
 import type { RefObject } from "react";
 import { useTranslation } from "react-i18next";
-import { Pressable, Text, TextInput, View } from "react-native";
-import { localNumber } from "@/i18n/localNumber";
-import { fieldBox } from "@/ui/forms/TextField";
+import { Pressable, Text, type TextInput, View } from "react-native";
+import { TextField } from "@/ui/forms/TextField";
 import { Badge } from "@/ui/lists/Badge";
 import { Card } from "@/ui/lists/Card";
 import { memoControl } from "@/ui/memoControl";
 import { useColors } from "@/ui/theme/theme";
-import { readAmount, roundWhole, withDecimalPoint } from "@/values/numbers";
+import { readAmount, roundWhole } from "@/values/numbers";
 
 export type FieldRef = RefObject<TextInput | null>;
 
@@ -76,19 +75,18 @@ export const MacroFieldCard = memoControl(function MacroFieldCard({
         </View>
       </View>
       <View className="mt-2 flex-row items-center gap-2">
-        <TextInput
+        <TextField
           ref={inputRef}
           aria-label={label}
-          value={localNumber(value)}
-          onChangeText={(text) => onChange(withDecimalPoint(text))}
+          value={value}
+          onChangeText={onChange}
           placeholder="0"
-          placeholderTextColor={sub}
           editable={!disabled}
           keyboardType="decimal-pad"
           returnKeyType={nextRef ? "next" : "done"}
           submitBehavior={nextRef ? "submit" : "blurAndSubmit"}
           onSubmitEditing={() => nextRef?.current?.focus()}
-          className={`${fieldBox} min-w-0 flex-1 text-xl font-semibold text-input-text`}
+          className="min-w-0 flex-1 !text-xl font-semibold"
           style={disabled ? { backgroundColor: cardDisabled } : undefined}
         />
         <Text className="text-sm text-muted">{unit}</Text>
