@@ -1,9 +1,15 @@
 import i18next from "i18next";
+import { toLocale } from "@/values/dates";
 
 /** A number, alone or with its unit, as the language of the interface writes it: "7,4 g" in Polish. */
 export function localNumber(number: number | string, language = i18next.language): string {
   const text = String(number);
   return language === "pl" ? text.replace(".", ",") : text;
+}
+
+/** With its thousands in groups: "1,234" in English. */
+export function groupedNumber(number: number): string {
+  return number.toLocaleString(toLocale(i18next.language));
 }
 
 /**

@@ -8,7 +8,7 @@ import {
   TRAINING_LOAD_LEVELS,
 } from "@/diet/profile/profileLevels";
 import { calcDailyTargets, calcTarget, type DailyTargets } from "@/diet/targets/calcDailyTargets";
-import { localNumber } from "@/i18n/localNumber";
+import { groupedNumber, localNumber } from "@/i18n/localNumber";
 import type { MacroGrams } from "@/records/macros.types";
 import type { Profile } from "@/records/profile";
 import { type Formula, FormulaSection } from "@/today/macros/FormulaSection";
@@ -86,7 +86,7 @@ const FORMULAS = {
             result: perDay(estimatedRmr, t),
           }),
       notes: [
-        override !== null && t("profile.rmrOverrideActive", { value: override.toLocaleString() }),
+        override !== null && t("profile.rmrOverrideActive", { value: groupedNumber(override) }),
       ],
     };
   },
@@ -98,7 +98,7 @@ const FORMULAS = {
       formula: t("profile.tdeeFormula"),
       ...(rmr && tdee !== null && level
         ? {
-            working: `= ${rmr.toLocaleString()} × ${localNumber(level.multiplier)} (${t(level.labelKey)})`,
+            working: `= ${groupedNumber(rmr)} × ${localNumber(level.multiplier)} (${t(level.labelKey)})`,
             result: perDay(tdee, t),
           }
         : { working: t("profile.tdeeIncomplete") }),
@@ -113,7 +113,7 @@ const FORMULAS = {
       ...(tdee === null
         ? { working: t("profile.targetIncomplete") }
         : {
-            working: `= ${tdee.toLocaleString()} − ${deficitKcal.toLocaleString()}`,
+            working: `= ${groupedNumber(tdee)} − ${groupedNumber(deficitKcal)}`,
             result: perDay(calcTarget(tdee, deficitKcal), t),
           }),
     };
@@ -147,5 +147,5 @@ const FORMULAS = {
 };
 
 function perDay(kcal: number, t: TFunction): string {
-  return t("profile.kcalPerDay", { value: kcal.toLocaleString() });
+  return t("profile.kcalPerDay", { value: groupedNumber(kcal) });
 }

@@ -1,7 +1,7 @@
 import type { TFunction } from "i18next";
 import { useTranslation } from "react-i18next";
 import type { DailyTargets } from "@/diet/targets/calcDailyTargets";
-import { localNumber } from "@/i18n/localNumber";
+import { groupedNumber, localNumber } from "@/i18n/localNumber";
 import type { Profile } from "@/records/profile";
 import { RowGroup } from "@/ui/lists/RowGroup";
 import { KCAL_PER_CARB, KCAL_PER_FAT, KCAL_PER_PROTEIN } from "@/values/energy";
@@ -115,5 +115,5 @@ function multiplierSubtitle(profile: Profile, multiplier: number, t: TFunction):
   if (profile.protein_multiplier_is_custom) return t("profile.proteinMultiplierManuallySet");
   if (!profile.weight_kg) return t("profile.proteinIncomplete");
   const grams = roundWhole(profile.weight_kg * multiplier);
-  return t("profile.gramsPerDay", { value: grams.toLocaleString() });
+  return t("profile.gramsPerDay", { value: groupedNumber(grams) });
 }

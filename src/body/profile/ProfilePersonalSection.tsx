@@ -13,7 +13,14 @@ import { SectionHeader } from "@/ui/lists/SectionHeader";
 import { ValueRow } from "@/ui/lists/ValueRow";
 import { UNKNOWN } from "@/values/numbers";
 import type { EditProfileConfig } from "./EditProfileModal";
-import { fmtActivity, fmtBuffer, fmtDeficit, fmtSex, fmtTrainingLoad } from "./profileFormats";
+import {
+  fmtActivity,
+  fmtBuffer,
+  fmtDeficit,
+  fmtKcal,
+  fmtSex,
+  fmtTrainingLoad,
+} from "./profileFormats";
 
 interface ProfilePersonalSectionProps {
   profile: Profile;
@@ -117,7 +124,7 @@ const THRESHOLDS = [
 
 function ultraFields(profile: Profile, t: TFunction): Field[] {
   return THRESHOLDS.map(({ key, labelKey, defaultKcal }) => [
-    `${profile[key] ?? defaultKcal} kcal`,
+    fmtKcal(profile[key] ?? defaultKcal),
     {
       type: "number",
       key,

@@ -5,7 +5,7 @@ import {
   DEFICIT_LEVELS,
   TRAINING_LOAD_LEVELS,
 } from "@/diet/profile/profileLevels";
-import { localNumber } from "@/i18n/localNumber";
+import { groupedNumber, localNumber } from "@/i18n/localNumber";
 import type { Profile } from "@/records/profile";
 import { UNKNOWN } from "@/values/numbers";
 
@@ -39,9 +39,8 @@ export function fmtBuffer(kcal: number | null, t: TFunction): string {
   return level ? t(level.labelKey) : t("profile.bufferCustom", { value: kcal });
 }
 
-/** In the number format of the device. */
 export function fmtKcal(kcal: number | null): string {
-  return kcal ? `${kcal.toLocaleString()} kcal` : UNKNOWN;
+  return kcal ? `${groupedNumber(kcal)} kcal` : UNKNOWN;
 }
 
 export function fmtGrams(grams: number | null): string {

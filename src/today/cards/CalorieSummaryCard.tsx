@@ -2,6 +2,7 @@ import { memo, useState } from "react";
 import { useTranslation } from "react-i18next";
 import { type LayoutChangeEvent, Text, View, type ViewProps } from "react-native";
 import { FadeIn, FadeOut, useAnimatedStyle } from "react-native-reanimated";
+import { useNumberFormats } from "@/body/stats/useNumberFormats";
 import type { PhaseReason } from "@/diet/modes/dayModes";
 import { chromeHidden } from "@/shell/tabs/chromeHidden";
 import type { DayFigures } from "@/today/figures/calcDayFigures";
@@ -15,7 +16,6 @@ import { AnimatedView } from "@/ui/theme/animated";
 import { CARD_RADIUS } from "@/ui/theme/shapes";
 import { useColors } from "@/ui/theme/theme";
 import { useDebouncedValue } from "@/ui/useDebouncedValue";
-import { roundWhole } from "@/values/numbers";
 import { ActivationHighlight } from "./ActivationHighlight";
 import { CollapseSwap } from "./CollapseSwap";
 import { DeficitChips, hasDeficitChips } from "./DeficitChips";
@@ -119,7 +119,7 @@ function EatenKcal({ figures, onLayout }: { figures: DayFigures } & Pick<ViewPro
   return (
     <AnimatedNumber
       value={figures.consumedKcal}
-      format={inGroups}
+      format={useNumberFormats().plain}
       onLayout={onLayout}
       className="text-[32px] font-bold leading-10"
       style={{ color: figures.previewActive ? simulation : text }}
@@ -129,11 +129,10 @@ function EatenKcal({ figures, onLayout }: { figures: DayFigures } & Pick<ViewPro
 
 function TargetText({ targetKcal }: { targetKcal: number | null }) {
   const { t } = useTranslation();
+  const { plain } = useNumberFormats();
   return (
     <Text className="text-sm text-muted">
-      {targetKcal === null
-        ? t("today.noTarget")
-        : t("today.ofKcal", { kcal: inGroups(targetKcal) })}
+      {targetKcal === null ? t("today.noTarget") : t("today.ofKcal", { kcal: plain(targetKcal) })}
     </Text>
   );
 }
@@ -162,11 +161,4 @@ function KcalBar({ figures }: { figures: DayFigures }) {
       />
     </View>
   );
-}
-
-// One formatter for all: the number changes with every frame while it counts.
-const deviceFormat = new Intl.NumberFormat();
-
-function inGroups(value: number): string {
-  return deviceFormat.format(roundWhole(value));
 }

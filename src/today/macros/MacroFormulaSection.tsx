@@ -1,7 +1,7 @@
 import type { TFunction } from "i18next";
 import { useTranslation } from "react-i18next";
 import type { DailyTargets } from "@/diet/targets/calcDailyTargets";
-import { localNumber } from "@/i18n/localNumber";
+import { groupedNumber, localNumber } from "@/i18n/localNumber";
 import type { MacroGrams } from "@/records/macros.types";
 import type { Profile } from "@/records/profile";
 import { KCAL_PER_CARB, KCAL_PER_FAT, KCAL_PER_PROTEIN } from "@/values/energy";
@@ -39,9 +39,8 @@ const FORMULAS: Record<keyof MacroGrams, (inputs: MacroFormulaInputs, t: TFuncti
           }
         : { working: t("profile.proteinIncomplete") }),
       notes: [
-        override !== null &&
-          t("profile.proteinOverrideActive", { value: override.toLocaleString() }),
-        isAtFloor && t("profile.proteinFloorActive", { value: proteinFloorG.toLocaleString() }),
+        override !== null && t("profile.proteinOverrideActive", { value: groupedNumber(override) }),
+        isAtFloor && t("profile.proteinFloorActive", { value: groupedNumber(proteinFloorG) }),
       ],
     };
   },
@@ -50,15 +49,15 @@ const FORMULAS: Record<keyof MacroGrams, (inputs: MacroFormulaInputs, t: TFuncti
     const isComplete = kcalTarget !== null && protein_g !== null && carbs_g !== null;
     return {
       label: t("profile.fatFormulaLabel"),
-      formula: t("profile.fatFormula", { floor: fatFloorG.toLocaleString() }),
+      formula: t("profile.fatFormula", { floor: groupedNumber(fatFloorG) }),
       ...(isComplete
         ? {
-            working: `= (${kcalTarget.toLocaleString()} − ${protein_g.toLocaleString()} × ${KCAL_PER_PROTEIN} − ${carbs_g.toLocaleString()} × ${KCAL_PER_CARB}) ÷ ${KCAL_PER_FAT}`,
+            working: `= (${groupedNumber(kcalTarget)} − ${groupedNumber(protein_g)} × ${KCAL_PER_PROTEIN} − ${groupedNumber(carbs_g)} × ${KCAL_PER_CARB}) ÷ ${KCAL_PER_FAT}`,
             result: perDay(fat_g ?? 0, t),
           }
         : { working: t("profile.fatIncomplete") }),
       notes: [
-        fat_g === fatFloorG && t("profile.fatFloorActive", { value: fatFloorG.toLocaleString() }),
+        fat_g === fatFloorG && t("profile.fatFloorActive", { value: groupedNumber(fatFloorG) }),
       ],
     };
   },
@@ -74,26 +73,26 @@ const FORMULAS: Record<keyof MacroGrams, (inputs: MacroFormulaInputs, t: TFuncti
         : {
             working: hasActivity
               ? t("profile.carbsFromActivity", {
-                  base: baseCarbsG.toLocaleString(),
-                  activity: burnedCarbs.toLocaleString(),
-                  total: carbs_g.toLocaleString(),
+                  base: groupedNumber(baseCarbsG),
+                  activity: groupedNumber(burnedCarbs),
+                  total: groupedNumber(carbs_g),
                 })
               : undefined,
             result: perDay(carbs_g, t),
           }),
       notes: [
-        override !== null && t("profile.carbsOverrideActive", { value: override.toLocaleString() }),
+        override !== null && t("profile.carbsOverrideActive", { value: groupedNumber(override) }),
       ],
     };
   },
 
   fiber: ({ fiber_g }, t) => ({
     label: t("profile.fiberFormulaLabel"),
-    formula: t("profile.fiberFormula", { value: fiber_g.toLocaleString() }),
+    formula: t("profile.fiberFormula", { value: groupedNumber(fiber_g) }),
     result: perDay(fiber_g, t),
   }),
 };
 
 function perDay(grams: number, t: TFunction): string {
-  return t("profile.gramsPerDay", { value: grams.toLocaleString() });
+  return t("profile.gramsPerDay", { value: groupedNumber(grams) });
 }
