@@ -7,6 +7,7 @@ import { startReminders } from "@/notifications/schedule/startReminders";
 import type { Database } from "@/platform/database/database.types";
 import { logFailure } from "@/platform/logFailure";
 import type { Profile } from "@/records/profile";
+import { deleteFilesOfUnfinishedPlans } from "@/training/plans/attachments/unfinishedPlans";
 import { deleteFilesOfDeletedPlans } from "@/training/plans/lifecycle/deleteTrainingPlan";
 import { openWelcomeIfNeeded } from "./openWelcomeIfNeeded";
 import { refreshRemoteConfig } from "./remoteConfig/remoteConfig";
@@ -35,6 +36,7 @@ const lateSteps: Steps<Database> = {
   refreshRemoteConfig,
   startSession,
   deletePlanFiles: deleteFilesOfDeletedPlans,
+  deleteUnfinishedPlanFiles: deleteFilesOfUnfinishedPlans,
 };
 
 /** Starts what belongs to the first screen or must not miss anything. */

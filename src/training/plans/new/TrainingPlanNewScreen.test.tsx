@@ -4,11 +4,13 @@ import { DeviceEventEmitter } from "react-native";
 import "@/i18n/i18n";
 import { addEvent } from "@/db/testing/addEvent";
 import { openAppDatabase } from "@/db/testing/openAppDatabase";
-import { createPlan, listPlans } from "@/db/trainingPlans";
+import { listPlans } from "@/db/trainingPlans";
 import { files } from "@/platform/files";
 import { setPickedDocuments } from "@/platform/pickDocuments.memory";
 import { openScreens } from "@/shell/testing/openScreens";
 import { shiftDay, todayISO } from "@/values/dates";
+import { deleteFilesOfUnfinishedPlans } from "../attachments/unfinishedPlans";
+import { addPlan } from "../testing/planRun";
 import { TrainingPlanNewScreen } from "./TrainingPlanNewScreen";
 
 const settle = (ms = 400) => act(() => jest.advanceTimersByTimeAsync(ms));
@@ -42,7 +44,10 @@ async function fillIn() {
 
 const hasFiles = () => files.exists("documents", "training-plans");
 
-afterEach(() => files.remove("documents", "training-plans"));
+afterEach(async () => {
+  await files.remove("documents", "training-plans");
+  await files.remove("documents", "unfinished-plans");
+});
 
 test("the wizard offers the first race that leaves enough time", async () => {
   const { app } = await openWizard([3, 20, 40]);
@@ -90,13 +95,29 @@ test("who leaves the wizard leaves no files behind", async () => {
 });
 
 test.each([
+  ["go with a plan that was never stored", false],
+  ["stay with one that was", true],
+])("after the system has closed the app, files %s", async (_case, isStored) => {
+  const { db } = await openWizard();
+  await fillIn();
+  await deleteFilesOfUnfinishedPlans(db);
+  expect(await hasFiles()).toBe(true);
+
+  const [{ name: id } = { name: "" }] = await files.list("documents", "unfinished-plans");
+  await files.writeText("documents", `unfinished-plans/${id}`, "an earlier run");
+  if (isStored) await act(() => addPlan(db, { id }));
+  await deleteFilesOfUnfinishedPlans(db);
+  expect(await hasFiles()).toBe(isStored);
+  expect(await files.list("documents", "unfinished-plans")).toEqual([]);
+});
+
+test.each([
   ["stay with a plan that is created", false],
   ["go with a plan that can't be created", true],
 ])("after the wizard was left, files %s", async (_case, hasOther) => {
   const { db } = await openWizard();
   await fillIn();
-  const other = { id: "other", target_kind: "text", level: "beginner", hours_per_week: 4 } as const;
-  if (hasOther) await createPlan(db, { ...other, start_date: todayISO() });
+  if (hasOther) await act(() => addPlan(db));
   let release = () => {};
   const busy = db.transaction(() => new Promise<void>((resolve) => (release = resolve)));
   await press("Create plan");

@@ -13,6 +13,7 @@ import {
   type PickResult,
   pickAttachments,
 } from "../attachments/pickAttachments";
+import { markUnfinished } from "../attachments/unfinishedPlans";
 
 /**
  * The files of a plan that is being made. They are copied into its folder at once, and deleted with
@@ -27,6 +28,7 @@ export function usePlanFiles(planId: string, showAlert: ShowAlert) {
 
   const { save: addAttachments, isSaving: picking } = useSaveGuard(async () => {
     try {
+      await markUnfinished(planId).catch(logFailure("Marking a plan's files"));
       const result = await pickAttachments(planId, attachments.length);
       setAttachments((current) => [...current, ...result.added]);
       const readsPdf = selectedProvider !== null && canSendPdf(selectedProvider.type);

@@ -1,0 +1,33 @@
+import { getPlan } from "@/db/trainingPlans";
+import type { Database } from "@/platform/database/database.types";
+import { files } from "@/platform/files";
+import { newId } from "@/values/newId";
+import { deleteAttachments } from "./pickAttachments";
+
+/*
+ * A plan has files before it is stored. Should the system close the app then, only a mark tells of them:
+ * a file with the plan's id as its name, and in it the run of the app that the plan was made in.
+ */
+
+const FOLDER = "unfinished-plans";
+const THIS_RUN = newId();
+
+/** Before the first file is copied. */
+export function markUnfinished(planId: string): Promise<void> {
+  return files.writeText("documents", `${FOLDER}/${planId}`, THIS_RUN);
+}
+
+/** Once the plan is stored. */
+export function markFinished(planId: string): Promise<void> {
+  return files.remove("documents", `${FOLDER}/${planId}`);
+}
+
+/** Of plans that an earlier run of the app has not come to store. */
+export async function deleteFilesOfUnfinishedPlans(db: Database): Promise<void> {
+  for (const { name: planId } of await files.list("documents", FOLDER)) {
+    const run = await files.readText("documents", `${FOLDER}/${planId}`);
+    if (run === THIS_RUN) continue;
+    if (!(await getPlan(db, planId))) await deleteAttachments(planId);
+    await markFinished(planId);
+  }
+}
