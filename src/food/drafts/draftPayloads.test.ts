@@ -26,6 +26,7 @@ const ENTRY = {
   library: false,
   barcode: "590",
   kcalFromImport: true,
+  followsWeight: true,
 };
 
 const RICE = {

@@ -24,6 +24,8 @@ export interface EntryDraftPayload {
   barcode: string | null;
   /** The energy was taken over as it was, not worked out from typed macros. */
   kcalFromImport: boolean;
+  /** Whether another weight of a portion contains more or less. Older drafts don't tell. */
+  followsWeight?: boolean;
 }
 
 /** What the dish editor holds. */
@@ -65,6 +67,7 @@ export function toEntryDraftPayload(payload: Record<string, unknown>): EntryDraf
     ...(typeof payload.library === "boolean" && { library: payload.library }),
     barcode: textOr(payload.barcode, null) || null,
     kcalFromImport: payload.kcalFromImport === true,
+    ...(typeof payload.followsWeight === "boolean" && { followsWeight: payload.followsWeight }),
   };
 }
 

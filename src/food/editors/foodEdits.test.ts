@@ -10,12 +10,12 @@ const food: EditedFood = {
   fiberPer100: "0",
   macroMode: "portion",
   pieces: "1",
+  isKnown: false,
   scaleBase: null,
 };
-const portion = { ...food, scaleBase: macroScaleBase(food, "50", "portion") };
+const portion = { ...food, isKnown: true, scaleBase: macroScaleBase(food, "50", "portion") };
 
 test("a known portion follows its weight, also after one of its macros was typed", () => {
-  expect(withWeight(food, "75")).toMatchObject({ weight: "75", kcalPer100: "100" });
   expect(withWeight(portion, "75")).toMatchObject({ kcalPer100: "150", proteinPer100: "15" });
   expect(withWeight(portion, "")).toMatchObject({ weight: "", kcalPer100: "100" });
 
@@ -23,6 +23,17 @@ test("a known portion follows its weight, also after one of its macros was typed
   // 20 g of protein, 10 of fat and 30 of carbs
   expect(typed).toMatchObject({ kcalPer100: "290", fatPer100: "10" });
   expect(withWeight(typed, "50")).toMatchObject({ kcalPer100: "145", fatPer100: "5" });
+});
+
+test("a portion typed from a label stays, but one worked out from 100 g follows its weight", () => {
+  expect(withWeight(food, "75")).toMatchObject({ weight: "75", kcalPer100: "100" });
+
+  const oats = { ...food, kcalPer100: "370", macroMode: "per100" } as const;
+  const workedOut = withMacroMode(oats, "portion");
+  expect(workedOut.kcalPer100).toBe("185");
+  expect(withWeight(workedOut, "100").kcalPer100).toBe("370");
+  const typed = withMacro(withMacroMode(workedOut, "portion"), "fatPer100", "4");
+  expect(withWeight(typed, "100").fatPer100).toBe("4");
 });
 
 test("amounts per 100 g are those of the portion, and stay when the weight changes", () => {

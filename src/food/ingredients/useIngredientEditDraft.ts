@@ -82,7 +82,8 @@ function toEditedIngredient(row: IngredientRow): EditedIngredient {
     ...amounts,
     macroMode,
     pieces: row.pieces.trim() || "1",
-    scaleBase: macroMode === "portion" ? macroScaleBase(amounts, weight, macroMode) : null,
+    isKnown: macroMode === "portion",
+    scaleBase: macroScaleBase(amounts, weight, macroMode),
   };
 }
 

@@ -64,9 +64,9 @@ test("so it does after a draft, and when its first values are brought back", () 
   for (const food of [resumed, restored])
     expect(withTypedWeight(food, "400").kcalPer100).toBe("600");
 
-  const typed = withTypedMacro(opened, "fatPer100", "20");
-  const offered = withDraft(opened, toDraftPayload(typed));
-  expect(withTypedWeight(offered, "400").fatPer100).toBe("40");
+  const draft = toDraftPayload(withTypedMacro(opened, "fatPer100", "20"));
+  for (const form of [opened, open({})])
+    expect(withTypedWeight(withDraft(form, draft), "400").fatPer100).toBe("40");
 });
 
 test("the amounts of a new portion stay those of its label", () => {
@@ -97,8 +97,10 @@ test("a suggestion brings its last tag, but never over one that the user has cho
   const suggested = { ...oats, last_tag_id: "breakfast" };
   expect(withSuggestion(open({}), suggested).tagId).toBe("breakfast");
   const chosen = { ...open({}), tagId: "lunch", isTagChosen: true };
-  const logged = open({ id: "entry", tag: "lunch" });
-  for (const form of [chosen, logged]) expect(withSuggestion(form, suggested).tagId).toBe("lunch");
+  const estimated = open({ fromPaste: "1", tag: "lunch" });
+  const resumed = withDraft(open({}), toDraftPayload(chosen));
+  for (const form of [chosen, estimated, resumed])
+    expect(withSuggestion(form, suggested).tagId).toBe("lunch");
 });
 
 test("another food comes as one piece", () => {

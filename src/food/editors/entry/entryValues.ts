@@ -8,14 +8,9 @@ import {
   withWeight,
 } from "@/food/editors/foodEdits";
 import { loggingDate } from "@/food/editors/loggingDate";
-import { computeCalculated, per100FromTotals } from "@/food/portion/entryTotals";
-import {
-  fieldText,
-  type MacroFields,
-  macroScaleBase,
-  toMacroFields,
-} from "@/food/portion/macroFields";
-import { fromFoodValues } from "@/food/portion/per100Of";
+import { computeCalculated, type FoodFields, per100FromTotals } from "@/food/portion/entryTotals";
+import { fieldText, macroScaleBase, toMacroFields } from "@/food/portion/macroFields";
+import { fromFoodValues, per100Of } from "@/food/portion/per100Of";
 import type { MappedFood, ReviewedFood } from "@/food/scanner/mappedFood";
 import type { AiEstimate } from "@/records/estimate.types";
 import { foodNameKey } from "@/records/foodNameKey";
@@ -54,7 +49,7 @@ export type AddEntryRouteParams = Partial<
 /** Where the amounts of a food come from. */
 interface FoodSource {
   per100: Totals;
-  /** Grams of the piece or portion for which they were worked out. */
+  /** Grams of the piece or portion for which they were rounded, if they were. */
   pieceWeight: number | null;
 }
 
@@ -75,7 +70,6 @@ export interface EntryValues extends EditedFood {
   overwrite: { id: string; nameKey: string } | null;
   /** Where the amounts come from, until one of them changes. */
   source: FoodSource | null;
-  kcalFromImport: boolean;
 
   barcode: string | null;
   /** A scanned code without a product, for the food that the user goes on with. */
@@ -101,15 +95,15 @@ export function openEntryValues(params: AddEntryRouteParams, today: string): Ent
     fiberPer100: fiber,
     macroMode: params.mode === "portion" ? "portion" : "per100",
     tagId: params.tag || null,
-    isTagChosen: isEdit && Boolean(params.tag),
+    isTagChosen: Boolean(params.tag),
     pieces: params.pieces || "1",
     libraryMode: params.library === "1",
     dishId: null,
     fromSuggestion: false,
     overwrite: null,
+    isKnown: false,
     scaleBase: null,
     source: null,
-    kcalFromImport: kcal !== "",
     barcode: params.barcode || null,
     pendingBarcode: null,
     barcodeFromCreate: false,
@@ -119,11 +113,10 @@ export function openEntryValues(params: AddEntryRouteParams, today: string): Ent
     return { ...withSuggestion(values, suggestionOf(params)), pieces: values.pieces };
   }
 
-  // Eaten, or estimated: more of it contains more. Otherwise the numbers are those of a label.
-  const isKnown = params.id || params.simId || params.locked === "1" || params.fromPaste === "1";
-  const isKnownPortion = isKnown && values.macroMode === "portion";
-  const scaleBase = isKnownPortion ? macroScaleBase(values, weight, "portion") : null;
-  return { ...values, scaleBase, source: kcal === "" ? null : sourceOf(values) };
+  const isKnown =
+    Boolean(params.id || params.simId) || params.locked === "1" || params.fromPaste === "1";
+  const scaleBase = isKnown ? macroScaleBase(values, weight, values.macroMode) : null;
+  return { ...values, isKnown, scaleBase, source: kcal === "" ? null : sourceOf(values) };
 }
 
 function suggestionOf(params: AddEntryRouteParams): FoodSuggestion {
@@ -158,7 +151,7 @@ function sourceOf(values: EntryValues): FoodSource | null {
 /** Typed where the food is chosen. */
 export function withFood(values: EntryValues, food: string): EntryValues {
   const cleared = values.fromSuggestion
-    ? { ...NO_AMOUNTS, source: null, kcalFromImport: false, fromSuggestion: false }
+    ? { ...NO_AMOUNTS, source: null, fromSuggestion: false }
     : null;
   return { ...values, ...cleared, food, dishId: null, overwrite: null };
 }
@@ -180,11 +173,11 @@ export function withCustomName(
 }
 
 export function withTypedMacro(values: EntryValues, field: MacroField, text: string): EntryValues {
-  return { ...withMacro(values, field, text), source: null, kcalFromImport: false };
+  return { ...withMacro(values, field, text), source: null };
 }
 
 export function withTypedWeight(values: EntryValues, weight: string): EntryValues {
-  // A portion that keeps its amounts has others per 100 g.
+  // A portion that keeps its amounts has others in 100 g.
   const isOtherFood = values.macroMode === "portion" && !values.scaleBase;
   return { ...withWeight(values, weight), source: isOtherFood ? null : values.source };
 }
@@ -200,20 +193,21 @@ export function withSuggestion(values: EntryValues, suggestion: FoodSuggestion):
     ...toMacroFields(per100),
     food: suggestion.food_name,
     weight: weight ? fieldText(weight) : values.weight,
+    ...ANOTHER_FOOD,
     macroMode: "per100",
-    // Those were pieces of another food.
-    pieces: "1",
     scaleBase: null,
     tagId: (!values.isTagChosen && tagId) || values.tagId,
     dishId,
     fromSuggestion: true,
     source: { per100, pieceWeight: weight || null },
-    kcalFromImport: true,
     barcode: values.keepsBarcode ? barcode : newBarcode,
     barcodeFromCreate: isKept,
     pendingBarcode: null,
   };
 }
+
+/** What the form knew of its pieces and portions was true of the food before. */
+const ANOTHER_FOOD = { pieces: "1", isKnown: false };
 
 /** A product that the user has confirmed. */
 export function withReviewedFood(values: EntryValues, food: ReviewedFood): EntryValues {
@@ -221,7 +215,7 @@ export function withReviewedFood(values: EntryValues, food: ReviewedFood): Entry
     ...withProduct(values, food),
     food: food.name,
     weight: food.servingWeight ? fieldText(food.servingWeight) : values.weight,
-    pieces: "1",
+    ...ANOTHER_FOOD,
     barcode: values.keepsBarcode ? values.barcode : (food.barcode ?? values.barcode),
     pendingBarcode: null,
   };
@@ -233,7 +227,7 @@ export function withRefreshedFood(values: EntryValues, food: MappedFood): EntryV
 }
 
 function withProduct(values: EntryValues, food: Totals): EntryValues {
-  const origin = { scaleBase: null, dishId: null, source: null, kcalFromImport: true };
+  const origin = { scaleBase: null, dishId: null, source: { per100: food, pieceWeight: null } };
   return { ...values, ...toMacroFields(food), ...origin, macroMode: "per100" };
 }
 
@@ -257,11 +251,11 @@ export function withEstimate(
     food: estimate.name,
     weight,
     macroMode: "portion",
+    isKnown: true,
     scaleBase: macroScaleBase(fields, weight, "portion"),
     pieces: "1",
     dishId: null,
-    source: null,
-    kcalFromImport: true,
+    source: { per100: per100Of(amounts.grams, amounts), pieceWeight: null },
     ...(!keepsPendingBarcode && withoutBarcode),
   };
 }
@@ -308,41 +302,46 @@ export function toDraftPayload(values: EntryValues): EntryDraftPayload {
     pieces: values.pieces,
     library: values.libraryMode,
     barcode: values.barcode,
-    kcalFromImport: values.kcalFromImport,
+    kcalFromImport: values.source !== null,
+    followsWeight: values.scaleBase !== null,
   };
 }
 
 export function withDraft(values: EntryValues, draft: EntryDraftPayload): EntryValues {
-  const amounts: MacroFields = {
+  const amounts: Omit<FoodFields, "weight" | "pieces"> = {
     kcalPer100: draft.kcal,
     proteinPer100: draft.protein,
     fatPer100: draft.fat,
     carbsPer100: draft.carbs,
     fiberPer100: draft.fiber,
+    macroMode: draft.mode,
   };
-  const isKnown = values.scaleBase !== null || (draft.mode === "portion" && draft.kcalFromImport);
-  return {
+  const fields = Object.keys(amounts) as (keyof typeof amounts)[];
+  const hasSameAmounts = fields.every((field) => amounts[field] === values[field]);
+  const isKnown = values.isKnown || (draft.followsWeight ?? draft.kcalFromImport);
+  const resumed: EntryValues = {
     ...values,
     ...amounts,
     entryDate: draft.entryDate,
     food: draft.food,
     weight: draft.weight,
-    macroMode: draft.mode,
-    tagId: draft.tagId,
     pieces: draft.pieces,
-    libraryMode: draft.library ?? values.libraryMode,
-    kcalFromImport: draft.kcalFromImport,
+    isKnown,
     scaleBase: isKnown ? macroScaleBase(amounts, draft.weight, draft.mode) : null,
-    source: null,
+    tagId: draft.tagId,
+    isTagChosen: values.isTagChosen || draft.tagId !== null,
+    libraryMode: draft.library ?? values.libraryMode,
     barcode: values.keepsBarcode ? values.barcode : draft.barcode,
     barcodeFromCreate: false,
   };
+  if (hasSameAmounts) return resumed;
+  return { ...resumed, source: draft.kcalFromImport ? sourceOf(resumed) : null };
 }
 
 /** A changed code alone is no reason to keep a draft. */
 export function isEdited(values: EntryValues, opened: EntryValues): boolean {
   const typed = (of: EntryValues) => {
-    const { barcode, kcalFromImport, ...payload } = toDraftPayload(of);
+    const { barcode, kcalFromImport, followsWeight, ...payload } = toDraftPayload(of);
     return JSON.stringify(payload);
   };
   return typed(values) !== typed(opened);

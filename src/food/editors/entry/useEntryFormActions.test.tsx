@@ -274,6 +274,20 @@ test.each<[string, Situation]>([
     },
   ],
   [
+    "so does one that is typed while the amounts are those of the portion",
+    {
+      given: logOats,
+      link: editOats,
+      steps: [
+        () => run(() => form.switchMacroMode("portion")),
+        () => run(() => form.setWeight("100")),
+        save,
+      ],
+      library: ["a Oats 52.3", "b Oats 52.3"],
+      log: ["Oats 100 52.4 > b"],
+    },
+  ],
+  [
     "other values of a logged food go to its own one in the library",
     {
       given: logOats,
@@ -351,7 +365,7 @@ test.each([
   expect(app.getPathname()).toBe("/");
 });
 
-test("another tag leaves the amounts of an entry as they are", async () => {
+test("another tag leaves the amounts as they are, also after a draft and in the basket", async () => {
   const stew = {
     ...entry,
     food_name: "Stew",
@@ -363,8 +377,21 @@ test("another tag leaves the amounts of an entry as they are", async () => {
   await addEntry(db, { ...stew, id: "e" });
   await openForm(addEntryRoute(stew, { id: "e" }));
   await run(() => form.setTagId("lunch"));
+  app.unmount();
+  await openForm(addEntryRoute(stew, { id: "e" }));
+  await run(() => form.restoreDraft());
   await save();
   expect(await getEntryById(db, "e")).toMatchObject({ ...stew, tag_id: "lunch" });
+
+  app.unmount();
+  const basket = useSimulationBasketStore.getState();
+  const simId = await basket.add(db, { ...stew, tag_id: null });
+  await openForm(addEntryRoute(stew, { simId }));
+  await run(() => form.setTagId("lunch"));
+  await save();
+  const { items } = useSimulationBasketStore.getState();
+  expect(items).toMatchObject([{ ...stew, tag_id: "lunch" }]);
+  await basket.clear(db);
 });
 
 test("a small change of a large portion is saved", async () => {

@@ -1,7 +1,7 @@
 import { router } from "expo-router";
 import type { ParseKeys } from "i18next";
 import { useDatabase } from "@/db/DatabaseProvider";
-import { buildBasketArgsFromMacros } from "@/diet/basket/basketArgs";
+import { buildBasketArgsFromMacros, entryBasketArgs } from "@/diet/basket/basketArgs";
 import { useSimulationBasketStore } from "@/diet/basket/useSimulationBasketStore";
 import { generateEntryName } from "@/food/editors/generateEntryName";
 import { goToDashboardForLoggedDate } from "@/food/editors/goToDashboardForLoggedDate";
@@ -19,6 +19,7 @@ import { per100Of, toFoodValues } from "@/food/portion/per100Of";
 import { getAccountId } from "@/platform/accountId";
 import type { Database } from "@/platform/database/database.types";
 import { foodNameKey } from "@/records/foodNameKey";
+import { roundClean } from "@/records/ingredientRows";
 import { useRunGuard } from "@/ui/forms/useRunGuard";
 import type { Leave } from "@/ui/forms/useSaveGuard";
 import { isValidGtin, normalizeBarcode } from "@/values/barcodes";
@@ -95,9 +96,16 @@ export function useEntryFormActions({
 
   const updateBasketItem = async (itemId: string, food: ReadyFood) => {
     const { items, update, add } = useSimulationBasketStore.getState();
+    const stored = items.find((item) => item.id === itemId);
     const args = toBasketArgs(food, form);
-    if (items.some((item) => item.id === itemId)) await update(db, itemId, args);
-    else await add(db, args);
+    if (!stored) await add(db, args);
+    else {
+      const { tag_id, macro_mode } = args;
+      // The form has them rounded.
+      const hasSameAmounts = !(form.changed.name || form.changed.amounts);
+      const same = { ...entryBasketArgs(stored), tag_id, macro_mode };
+      await update(db, itemId, hasSameAmounts ? same : args);
+    }
     return router.back;
   };
 
@@ -158,7 +166,7 @@ function readFood({ food, calculated, macroMode, barcode, pendingBarcode }: Entr
   return {
     ...totals,
     name: food.trim() || generateEntryName(),
-    quantity: totalWeight,
+    quantity: roundClean(totalWeight),
     macroMode,
     barcode: barcode || pendingBarcode,
   };
