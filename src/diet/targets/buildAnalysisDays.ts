@@ -3,7 +3,7 @@ import type { DayStatsRow } from "@/records/dayStats.types";
 import type { MacroGrams } from "@/records/macros.types";
 import type { Profile } from "@/records/profile";
 import type { DailyTargetRow } from "@/records/rows.types";
-import { roundWhole } from "@/values/numbers";
+import { roundAmount, roundWhole } from "@/values/numbers";
 import { calcDailyTargets, type DayTargetOptions } from "./calcDailyTargets";
 import { burnedCarbsG, calcDayStat, dayTargetOpts } from "./calcDayStat";
 
@@ -43,10 +43,10 @@ export function buildAnalysisDays(
       tdee: stat.tdee,
       burnedKcal: stat.activityKcal,
       eaten: {
-        fat: roundWhole(row?.fat_g ?? 0),
-        carbs: roundWhole(row?.carbs_g ?? 0),
-        protein: roundWhole(row?.protein_g ?? 0),
-        fiber: roundWhole(row?.fiber_g ?? 0),
+        fat: roundAmount(row?.fat_g ?? 0),
+        carbs: roundAmount(row?.carbs_g ?? 0),
+        protein: roundAmount(row?.protein_g ?? 0),
+        fiber: roundAmount(row?.fiber_g ?? 0),
       },
       target: macroTargets(profile, {
         ...dayTargetOpts(date, profile, stat.activityKcal, override?.kcal_target, phases, override),

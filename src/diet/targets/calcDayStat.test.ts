@@ -44,7 +44,8 @@ function row(date: string, food_kcal: number, changes: Partial<DayStatsRow> = {}
   return {
     date,
     food_kcal,
-    protein_g: 80.5,
+    // 80.5, as a sum of foods.
+    protein_g: 80.49999999999999,
     fat_g: 60.4,
     carbs_g: 200,
     fiber_g: 20,

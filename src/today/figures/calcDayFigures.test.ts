@@ -81,7 +81,8 @@ const ill = {
   recovery_start_date: date,
   recovery_reason: "illness",
 } as const;
-const archive = { kcal: 1900, fat: 60, carbs: 200, protein: 90, fiber: 20, entry_count: 7 };
+// Its carbohydrate is 200.5, as a sum of foods.
+const archive = { kcal: 1900, fat: 60, carbs: 200.49999999999997, protein: 90, fiber: 20 };
 
 test.each<[string, Case, Partial<ReturnType<typeof figuresOf>>]>([
   [
@@ -104,7 +105,14 @@ test.each<[string, Case, Partial<ReturnType<typeof figuresOf>>]>([
   [
     "takes an old day's food from its sums",
     { burned: 300, day: { archive } as Partial<ShownDay> },
-    { consumedKcal: 1900, net: 1600, isNothingLogged: false },
+    {
+      consumedKcal: 1900,
+      net: 1600,
+      isNothingLogged: false,
+      macros: expect.objectContaining({
+        before: { fat: 60, carbs: 200.5, protein: 90, fiber: 20 },
+      }),
+    },
   ],
   [
     "has no hard race day at the threshold itself",

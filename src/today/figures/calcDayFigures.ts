@@ -12,7 +12,8 @@ import { withPastFuelPlan } from "@/diet/modes/withPastFuelPlan";
 import type { EffectiveTargetDetails } from "@/diet/targets/calcEffectiveTarget";
 import type { Totals } from "@/records/macros.types";
 import type { Profile } from "@/records/profile";
-import { toTotals } from "@/records/toTotals";
+import type { Macros } from "@/records/rows.types";
+import { toMacros, toTotals } from "@/records/toTotals";
 import type { DayMacros } from "@/today/macros/CompactMacroBars";
 import type { ScreenModeInput } from "@/today/screenMode/resolveScreenMode";
 import { roundAmount, roundWhole } from "@/values/numbers";
@@ -35,7 +36,7 @@ export function calcDayFigures({ day, target, profile, phases, preview }: DayFig
   const { effectiveTargetKcal, burnedKcal, deficitKcal, planned } = target;
   const foodEntries = entries.filter(({ entry_type }) => entry_type === "food");
   const activityEntries = entries.filter(({ entry_type }) => entry_type === "activity");
-  const { kcal, ...eatenMacros } = archive ? archivedTotals(archive) : totalsOf(foodEntries);
+  const { kcal, ...eatenMacros } = totalsOf(archive ? [toMacros(archive)] : foodEntries);
   const eatenKcal = roundAmount(kcal);
   const consumedKcal = roundAmount(kcal + preview.kcal);
 
@@ -90,12 +91,8 @@ export function calcDayFigures({ day, target, profile, phases, preview }: DayFig
   };
 }
 
-function totalsOf(entries: ShownDay["entries"]): Totals {
-  return toTotals(sumMacros(entries));
-}
-
-function archivedTotals({ kcal, fat, carbs, protein, fiber }: Totals): Totals {
-  return { kcal, fat, carbs, protein, fiber };
+function totalsOf(foods: readonly Macros[]): Totals {
+  return toTotals(sumMacros(foods));
 }
 
 function raceLevelOf(profile: Profile, burnedKcal: number) {
