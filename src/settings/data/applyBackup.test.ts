@@ -17,6 +17,7 @@ import { files } from "@/platform/files";
 import { notifications, setNotificationPermission } from "@/platform/notifications.memory";
 import { BACKUP_CATEGORIES, type DataCategory } from "@/records/dataCategories";
 import { useGestureActionStore } from "@/records/gestureActions";
+import { ensureTrainingPlanReminder } from "@/training/plans/lifecycle/planReminder";
 import { useThemeStore } from "@/ui/theme/theme";
 import { answerSync, emptyCloud } from "../../../e2e/backend/sync";
 import { applyBackup } from "./applyBackup";
@@ -48,6 +49,7 @@ const scheduledIds = async () =>
   (await notifications.scheduled()).map(({ identifier }) => identifier);
 
 test("what a reset of the app erased comes back from a backup", async () => {
+  await ensureTrainingPlanReminder(db, { id: "plan" });
   useThemeStore.getState().setTheme("dark");
   useAutoBackupStore.setState({ enabled: true, interval: "weekly", categories: ["log"] });
   await useSimulationBasketStore.getState().hydrate(db);
@@ -136,6 +138,14 @@ test("only the active plan's reminder is restored, even when something before it
   expect(await scheduledIds()).toEqual([]);
   expect(await files.exists("documents", "training-plans")).toBe(false);
 });
+
+test.each(["mealReminders", "trainingPlans"] as const)(
+  "a plan that runs has its reminder after %s are restored without it",
+  async (part) => {
+    await restore(await buildAll(), part);
+    expect(await scheduledIds()).toEqual([expect.stringContaining("training-plan-plan")]);
+  },
+);
 
 test("old food is folded into daily totals only when it comes from the backup", async () => {
   await addEntry(db, { id: "old", date: "2025-02-01" });

@@ -10,7 +10,7 @@ import { useSyncStore } from "@/cloud/sync/useSyncStore";
 import { withMaintenanceBusy } from "@/cloud/sync/withMaintenanceBusy";
 import { importAllData } from "@/db/allData/importAllData";
 import { claimOrphanedRows } from "@/db/allData/syncedRows";
-import { listPlans } from "@/db/trainingPlans";
+import { getActivePlan, listPlans } from "@/db/trainingPlans";
 import { useSimulationBasketStore } from "@/diet/basket/useSimulationBasketStore";
 import { reloadProfile } from "@/diet/profile/reloadProfile";
 import { type Language, SUPPORTED_LANGUAGES } from "@/i18n/i18n";
@@ -22,6 +22,7 @@ import { logFailure } from "@/platform/logFailure";
 import type { DataCategory } from "@/records/dataCategories";
 import { GESTURE_ACTIONS, useGestureActionStore } from "@/records/gestureActions";
 import { deleteAttachments } from "@/training/plans/attachments/pickAttachments";
+import { ensureTrainingPlanReminder } from "@/training/plans/lifecycle/planReminder";
 import { useThemeStore } from "@/ui/theme/theme";
 import { nowIso } from "@/values/dates";
 import { isObject } from "@/values/parseObject";
@@ -103,6 +104,9 @@ function restoreAutoBackup({ autoBackup }: BackupFile): void {
 }
 
 async function restoreReminders(db: Database): Promise<void> {
+  // The reminder of the plan that runs may belong to the part that was not chosen.
+  const plan = await getActivePlan(db);
+  if (plan) await ensureTrainingPlanReminder(db, plan);
   await reloadReminders(db);
   const enabled = useReminderStore.getState().reminders.filter((reminder) => reminder.enabled);
   await Promise.all(enabled.map(scheduleReminder));
