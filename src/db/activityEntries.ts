@@ -52,6 +52,23 @@ export function updateActivity(
   return updateRow(db, "entries", id, { food_name, kcal: fmt1(kcal), carbs_g: fmt1(carbs_g) });
 }
 
+/** One that was deleted meanwhile stays so. */
+export function moveActivity(db: Database, id: string, date: string): Promise<RunResult> {
+  return updateRow(db, "entries", id, { date }, "deleted_at IS NULL");
+}
+
+/** Those of a day that come from the training platform. */
+export function listImportedActivities(
+  db: Database,
+  date: string,
+): Promise<Pick<EntryRow, "id" | "activity_json">[]> {
+  return db.all(
+    `SELECT id, activity_json FROM entries
+     WHERE date = ? AND source = 'intervals_icu' AND ${IS_LIVE_ACTIVITY}`,
+    [date],
+  );
+}
+
 export function getActivitiesRange(
   db: Database,
   from: string,

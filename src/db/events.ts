@@ -159,6 +159,17 @@ export function pairSession(
   });
 }
 
+/** The activity is gone: a session that it did counts by the user's mark again. */
+export function unpairActivity(db: Database, activityId: string): Promise<void> {
+  return db.transaction(async (tx) => {
+    const pairing = `"pairedActivityId":${JSON.stringify(activityId)}`;
+    const isPaired = "kind = 'session' AND instr(event_json, ?) > 0";
+    for (const { id } of await listEvents(tx, isPaired, [pairing])) {
+      await changeSessionMetrics(tx, id, { pairedActivityId: undefined });
+    }
+  });
+}
+
 function changeSessionMetrics(db: Database, id: string, change: SessionMetrics) {
   return db.transaction(async (tx) => {
     const session = await tx.first<Pick<EventTableRow, "event_json">>(

@@ -1,4 +1,4 @@
-import { finiteNumber, metricsCodec } from "./metricsCodec";
+import { finiteNumber, metricsCodec, trimmedText } from "./metricsCodec";
 
 /** What is known of a training activity besides its energy, as an entry keeps it. */
 export interface ActivityMetrics {
@@ -16,6 +16,8 @@ export interface ActivityMetrics {
   intensityPct?: number;
   avgWatts?: number;
   normWatts?: number;
+  /** Whose it is on the training platform; unknown in entries of earlier versions. */
+  athleteId?: string;
 }
 
 export const {
@@ -35,4 +37,5 @@ export const {
   intensityPct: finiteNumber,
   avgWatts: finiteNumber,
   normWatts: finiteNumber,
+  athleteId: trimmedText,
 });

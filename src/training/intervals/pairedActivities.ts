@@ -1,39 +1,45 @@
 import { insertActivity } from "@/db/activityEntries";
 import { getEntriesByIds } from "@/db/entries";
+import { listSessionsByIntervalsIds } from "@/db/events";
 import { sessionDoneEntryId } from "@/db/sessionDoneEntry";
 import type { Database } from "@/platform/database/database.types";
 import type { IntervalsPlannedSession } from "@/records/intervals.types";
-import { getActivitiesForDate, type IntervalsActivity } from "./api/getActivities";
+import { parseSessionMetrics } from "@/records/sessionMetrics";
+import type { IntervalsActivity } from "./api/getActivities";
+import type { Stray } from "./followStrays";
 import { intervalsEntryId } from "./intervalsEntryId";
 import { toActivityEntry } from "./toActivityEntry";
-import type { IntervalsCredentials } from "./useIntervalsConnection";
 
 /*
- * Once the platform pairs a session with an activity, the entry that the session got when the user
- * marked it done is deleted. Activities are only imported day by day, so the paired one may never have
- * been logged, and its day would lose what was burned.
+ * Activities are only imported day by day, but the calendar speaks of all that sessions are paired with.
+ * Their days have to count each training once: by its activity, or else by the user's mark.
  */
 
-export interface PlatformCalendar extends IntervalsCredentials {
-  sessions: readonly IntervalsPlannedSession[];
-}
-
-/** Asks the platform for what `logPairedActivities` will have to log. */
-export async function readPairedActivities(
+/** The logged activities that no session of the calendar is paired with any longer. */
+export async function listUnpairedActivities(
   db: Database,
-  { apiKey, athleteId, sessions }: PlatformCalendar,
-): Promise<IntervalsActivity[]> {
-  const pairs = await listUnloggedPairs(db, sessions);
-  const dates = [...new Set(pairs.map(({ date }) => date))];
-  const days = await Promise.all(
-    dates.map((date) => getActivitiesForDate(apiKey, athleteId, date)),
+  sessions: readonly IntervalsPlannedSession[],
+): Promise<Stray[]> {
+  const pairedIds = new Set(sessions.map(({ pairedActivityId }) => pairedActivityId));
+  const stored = await listSessionsByIntervalsIds(
+    db,
+    sessions.map(({ id }) => id),
   );
-  return days.flat();
+  const activityIds = stored.flatMap(({ event_json }) => {
+    const activityId = parseSessionMetrics(event_json)?.pairedActivityId;
+    return activityId && !pairedIds.has(activityId) ? [activityId] : [];
+  });
+  const entries = await getEntriesByIds(db, activityIds.map(intervalsEntryId));
+  return activityIds.flatMap((activityId) => {
+    const entry = entries.get(intervalsEntryId(activityId));
+    return entry && !entry.deleted_at ? [{ activityId, date: entry.date }] : [];
+  });
 }
 
 /**
- * Belongs into one transaction with the pairing of the sessions. An activity whose energy is not known
- * gets that of the session.
+ * Logs the activities of sessions that the user has marked done, whose own entries are deleted with
+ * the pairing: it belongs into one transaction with that. An activity whose energy is not known gets
+ * that of the session.
  */
 export async function logPairedActivities(
   tx: Database,
@@ -48,7 +54,10 @@ export async function logPairedActivities(
   }
 }
 
-async function listUnloggedPairs(db: Database, sessions: readonly IntervalsPlannedSession[]) {
+export async function listUnloggedPairs(
+  db: Database,
+  sessions: readonly IntervalsPlannedSession[],
+) {
   const pairs = sessions.flatMap(({ id, name, date, pairedActivityId: activityId }) =>
     activityId
       ? { name, date, activityId, doneEntryId: sessionDoneEntryId(`intervals:${id}`) }

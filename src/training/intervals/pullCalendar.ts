@@ -11,6 +11,7 @@ import { useIntervalsStore } from "./useIntervalsStore";
 export async function pullCalendar(
   db: Database,
   credentials: IntervalsCredentials,
+  activitiesPull?: Promise<unknown> | null,
 ): Promise<ReconcileCounts> {
   const { profile, update } = useProfileStore.getState();
   const counts = await syncIntervalsCalendar({
@@ -20,6 +21,7 @@ export async function pullCalendar(
     userId: getAccountId(),
     profile,
     updateProfile: (patch) => update(db, patch),
+    activitiesPull,
   });
   useIntervalsStore.getState().setLastEventsSyncAt(nowIso());
   return counts;

@@ -1,4 +1,3 @@
-import { deleteEntryIfLive } from "@/db/entries";
 import type { ReconcileCounts } from "@/db/reconcileCalendar";
 import {
   getSessionSyncOldestISO,
@@ -8,8 +7,8 @@ import type { Database } from "@/platform/database/database.types";
 import type { Profile } from "@/records/profile";
 import { shiftDay } from "@/values/dates";
 import { getCalendarWindow } from "./api/getCalendarWindow";
-import { findLostActivities } from "./findLostActivities";
-import { logPairedActivities, readPairedActivities } from "./pairedActivities";
+import { followStrays, readActivitiesAround } from "./followStrays";
+import { listUnloggedPairs, listUnpairedActivities, logPairedActivities } from "./pairedActivities";
 import { reconcileIntervalsEventsKeepingPlan } from "./reconcileIntervalsEvents";
 import type { IntervalsCredentials } from "./useIntervalsConnection";
 
@@ -20,6 +19,8 @@ interface CalendarSync extends IntervalsCredentials {
   userId: string | null;
   profile: Profile;
   updateProfile: (patch: Partial<Profile>) => Promise<unknown>;
+  /** A pull of activities that runs beside this one, which doesn't ask for the same again. */
+  activitiesPull?: Promise<unknown> | null;
 }
 
 const DAYS_AHEAD = 400;
@@ -33,15 +34,15 @@ export async function syncIntervalsCalendar({
   userId,
   profile,
   updateProfile,
+  activitiesPull,
 }: CalendarSync): Promise<ReconcileCounts> {
   const oldest = await getSessionSyncOldestISO(db, today);
   const newest = shiftDay(today, DAYS_AHEAD);
   const { races, sessions } = await getCalendarWindow(apiKey, athleteId, oldest, newest);
-  const calendar = { apiKey, athleteId, sessions };
-  const [activities, lostEntryIds] = await Promise.all([
-    readPairedActivities(db, calendar),
-    findLostActivities(db, calendar),
-  ]);
+  await activitiesPull;
+  const strays = await listUnpairedActivities(db, sessions);
+  const pairs = await listUnloggedPairs(db, sessions);
+  const activities = await readActivitiesAround({ apiKey, athleteId }, [...strays, ...pairs]);
 
   const upcoming = races.filter(({ date }) => date >= today);
   const ofRaces = await reconcileIntervalsEventsKeepingPlan(
@@ -52,7 +53,7 @@ export async function syncIntervalsCalendar({
     updateProfile,
   );
   const ofSessions = await db.transaction(async (tx) => {
-    for (const id of lostEntryIds) await deleteEntryIfLive(tx, id);
+    await followStrays(tx, strays, activities);
     await logPairedActivities(tx, sessions, activities);
     return reconcileIntervalsSessions(tx, sessions, userId, oldest);
   });

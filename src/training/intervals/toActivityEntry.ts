@@ -9,7 +9,7 @@ type KnownActivity = Pick<IntervalsActivity, "id" | "name"> & Partial<IntervalsA
 
 /** The entry that logs an activity of the platform on a day. */
 export function toActivityEntry(activity: KnownActivity, date: string) {
-  const kcal = Math.max(0, activity.calories ?? 0);
+  const kcal = activity.calories ?? 0;
   return {
     id: intervalsEntryId(activity.id),
     food_name: activity.name,
@@ -18,6 +18,9 @@ export function toActivityEntry(activity: KnownActivity, date: string) {
     carbs_g: assumedCarbsFromKcal(kcal),
     source: "intervals_icu",
     user_id: getAccountId(),
-    activity_json: serializeActivityMetrics(toActivityMetrics(activity)),
+    activity_json: serializeActivityMetrics({
+      ...toActivityMetrics(activity),
+      athleteId: activity.athleteId,
+    }),
   } as const;
 }

@@ -3,6 +3,7 @@ import { act, renderHook } from "@testing-library/react-native";
 import { updateActivity } from "@/db/activityEntries";
 import { deleteEntry, getDayEntries } from "@/db/entries";
 import { getEventById, listAllEvents, setSessionManualDone } from "@/db/events";
+import { addEntry } from "@/db/testing/addEntry";
 import { addEvent, addSession } from "@/db/testing/addEvent";
 import { openAppDatabase } from "@/db/testing/openAppDatabase";
 import { withDatabase } from "@/db/testing/withDatabase";
@@ -56,6 +57,8 @@ beforeEach(async () => {
     .mockImplementation(async (_key, path) => {
       const [, list, from = "", to = ""] =
         /^\/athlete\/i1\/(\w+)\?oldest=(.*)&newest=([\d-]*)/.exec(path) ?? [];
+      // The calendar comes first.
+      if (list === "activities") await new Promise(setImmediate);
       const days = Object.keys(activities).filter((day) => day >= from && day <= to);
       const replies = list === "events" ? [calendar] : days.map((day) => activities[day]);
       return replies.flatMap((reply) => {
@@ -309,3 +312,70 @@ test("an activity that was split, moved or deleted on the platform counts as it 
   ]);
   expect(await burnedOn(YESTERDAY)).toEqual([["intervals-moved", 350, 50]]);
 });
+
+test("activities of another athlete, or of nobody knows whom, stay as the user has them", async () => {
+  const connect = (intervals_icu_athlete_id: string) =>
+    act(() => useProfileStore.getState().update(db, { intervals_icu_athlete_id }));
+  await addEntry(db, {
+    id: "intervals-old",
+    date: TODAY,
+    entry_type: "activity",
+    source: "intervals_icu",
+    kcal: 300,
+    carbs_g: 75,
+  });
+  activities[TODAY] = [run("a"), run("b")];
+  await pull();
+  await updateActivity(db, "intervals-a", { food_name: "Mine", kcal: 350, carbs_g: 50 });
+
+  await connect("i2");
+  await pull();
+  expect(await burnedOn(TODAY)).toEqual([
+    ["intervals-old", 300, 75],
+    ["intervals-a", 350, 50],
+    ["intervals-b", 400, 100],
+  ]);
+
+  await connect("i1");
+  activities[TODAY] = [run("a")];
+  await pull();
+  expect(await burnedOn(TODAY)).toEqual([
+    ["intervals-old", 300, 75],
+    ["intervals-a", 350, 50],
+  ]);
+});
+
+test.each([
+  ["with its day", TODAY, TODAY],
+  ["on the day after", YESTERDAY, TODAY],
+  ["with its day a month later", "2026-02-25", "2026-02-25"],
+])(
+  "the activity of a training that was split counts as its halves, pulled %s",
+  async (_, day, pulled) => {
+    const half = (id: string, changes: Item = {}) =>
+      run(id, { calories: 200, start_date_local: `${day}T10:00:00`, ...changes });
+    await addDoneSession(day);
+    activities[day] = [run("a", { paired_event_id: 1 }), half("unwanted")];
+    pair(day);
+    await pull(day);
+    await deleteEntry(db, "intervals-unwanted");
+    jest.mocked(requestIntervals).mockClear();
+
+    activities[day] = [half("b", { paired_event_id: 1 }), half("c")];
+    // A pull of its own day would bring it back.
+    if (pulled !== day) activities[day].push(half("unwanted"));
+    calendar = day < "2026-03-18" ? [] : [workout(1, day, { paired_activity_id: "b" })];
+    await pull(pulled);
+    expect(await burnedOn(day)).toEqual([
+      ["intervals-b", 200, 50],
+      ["intervals-c", 200, 50],
+    ]);
+    // The day, the calendar, and once what is around the day.
+    expect(requestIntervals).toHaveBeenCalledTimes(3);
+
+    activities = {};
+    calendar = calendar.map(() => workout(1, day));
+    await pull(day);
+    expect(await burnedOn(day)).toEqual([DONE]);
+  },
+);

@@ -41,11 +41,12 @@ export function useIntervalsSyncAll(shownDate: string) {
 
     await run({
       perform: async (apiKey, athleteId) => {
-        const [activities, events] = await Promise.all([
-          eventsOnly ? null : settle(importActivities(db, { apiKey, athleteId, date }), fallback),
-          settle(pullCalendar(db, { apiKey, athleteId }), fallback),
-        ]);
-        return { intro, activities, events };
+        const credentials = { apiKey, athleteId };
+        const activities = eventsOnly
+          ? null
+          : settle(importActivities(db, { ...credentials, date }), fallback);
+        const events = settle(pullCalendar(db, credentials, activities), fallback);
+        return { intro, activities: await activities, events: await events };
       },
       formatResult: (result) => formatSyncResult(result, t),
       errorTitle: t("intervalsSync.title"),

@@ -37,6 +37,8 @@ export interface IntervalsActivity {
   icu_weighted_avg_watts: number | null;
   /** The planned workout that it fulfilled. */
   paired_event_id: string | null;
+  /** In whose list it stands. */
+  athleteId: string;
 }
 
 /** Both days belong to the range. */
@@ -51,7 +53,7 @@ export async function getActivitiesInRange(
   const reply = await requestIntervals(apiKey, path, { signal });
   // Whoever takes it for days without activities deletes those on the phone.
   if (!Array.isArray(reply)) throw new IntervalsIcuError();
-  return readRecords(reply).flatMap((fields) => readActivity(fields) ?? []);
+  return readRecords(reply).flatMap((fields) => readActivity(fields, athleteId) ?? []);
 }
 
 export function getActivitiesForDate(
@@ -62,7 +64,7 @@ export function getActivitiesForDate(
   return getActivitiesInRange(apiKey, athleteId, date, date);
 }
 
-function readActivity(fields: Fields): IntervalsActivity | null {
+function readActivity(fields: Fields, athleteId: string): IntervalsActivity | null {
   const id = idOrNull(fields.id);
   if (id === null) return null;
   const type = textOrNull(fields.type);
@@ -85,5 +87,6 @@ function readActivity(fields: Fields): IntervalsActivity | null {
     average_watts: numberOrNull(fields.average_watts),
     icu_weighted_avg_watts: numberOrNull(fields.icu_weighted_avg_watts),
     paired_event_id: idOrNull(fields.paired_event_id),
+    athleteId,
   };
 }
