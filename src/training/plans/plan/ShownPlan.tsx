@@ -14,6 +14,7 @@ import { TrainingPlanFactsCard } from "../facts/TrainingPlanFactsCard";
 import { planCta } from "../gates/nextWeekGates";
 import type { TrainingPlanController } from "../run/planController.types";
 import type { PullAfter } from "../week/usePullAfterWrite";
+import { NextWeekNotes, useNextWeekNotes } from "./NextWeekNotes";
 import { NextWeekSheet } from "./NextWeekSheet";
 import { PlanHint } from "./PlanHint";
 import { TrainingPlanBreakCard } from "./TrainingPlanBreakCard";
@@ -45,6 +46,7 @@ export function ShownPlan({ pullAfter, ...props }: PlanProps & { pullAfter: Pull
   const tab = chosenTab ?? (weeks.length > 0 || busy === "generate" ? "weeks" : "plan");
   const { visible, subject: isAfterBreak, open, close } = useSheetOpening(false);
 
+  const notes = useNextWeekNotes(controller);
   const isLow = useIsLowWindow() && !isEnded;
   const overview = <Overview {...props} />;
   return (
@@ -64,12 +66,13 @@ export function ShownPlan({ pullAfter, ...props }: PlanProps & { pullAfter: Pull
         }
       >
         {tab === "weeks" ? (
-          <Weeks {...props} />
+          <Weeks {...props} notes={notes} />
         ) : (
           <>
             {isLow && overview}
             <TrainingPlanFactsCard plan={plan} facts={planFacts(weeks)} />
             {!isEnded && <BreakCard controller={controller} onGenerate={() => open(true)} />}
+            <NextWeekNotes notes={notes} />
           </>
         )}
       </ScreenBody>
@@ -112,7 +115,7 @@ function Overview({ controller, plan, position }: PlanProps) {
   );
 }
 
-function Weeks({ controller, plan, position }: PlanProps) {
+function Weeks({ controller, plan, position, notes }: PlanProps & { notes: readonly string[] }) {
   const { t } = useTranslation();
   const { weeks } = controller;
   const isEnded = plan.status === "ended";
@@ -124,11 +127,16 @@ function Weeks({ controller, plan, position }: PlanProps) {
     );
   }
   return (
-    <TrainingPlanWeekList
-      planId={plan.id}
-      weeks={newestWeeksFirst(weeks)}
-      currentWeek={!isEnded && position.started ? position.week : undefined}
-    />
+    <View>
+      <TrainingPlanWeekList
+        planId={plan.id}
+        weeks={newestWeeksFirst(weeks)}
+        currentWeek={!isEnded && position.started ? position.week : undefined}
+        // However long the list is, this one is in sight.
+        firstNote={<NextWeekNotes notes={notes.slice(0, 1)} />}
+      />
+      <NextWeekNotes notes={notes.slice(1)} />
+    </View>
   );
 }
 
@@ -158,9 +166,7 @@ function Footer({ controller, pullAfter, onGenerate }: GenerateProps & { pullAft
   return (
     <TrainingPlanGenerateFooter
       cta={cta}
-      unlockDate={controller.nextWeekUnlock}
       showGateSwitch={controller.showGateSwitch}
-      outdatedSummaryAt={controller.outdatedSummaryAt}
       withoutSummary={controller.withoutSummary}
       onWithoutSummaryChange={controller.setWithoutSummary}
       onGenerate={cta.main === "retry" ? () => pullAfter(generate()) : onGenerate}

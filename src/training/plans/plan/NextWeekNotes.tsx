@@ -1,0 +1,39 @@
+import { useTranslation } from "react-i18next";
+import { Text, View } from "react-native";
+import { fmtShortDate, fmtShortDateTime, toLocale } from "@/values/dates";
+import type { TrainingPlanController } from "../run/planController.types";
+
+/** What the next week still waits for, the most pressing first. */
+export function useNextWeekNotes(controller: TrainingPlanController): string[] {
+  const { t, i18n } = useTranslation();
+  const { plan, nextWeekUnlock, showGateSwitch, outdatedSummaryAt } = controller;
+  const locale = toLocale(i18n.language);
+  if (plan?.status === "ended") return [];
+
+  const notes: string[] = [];
+  if (nextWeekUnlock) {
+    const date = fmtShortDate(nextWeekUnlock, locale);
+    notes.push(t("trainings.plan.unlockHint", { date }));
+  }
+  if (showGateSwitch) {
+    const date = outdatedSummaryAt && fmtShortDateTime(outdatedSummaryAt, locale);
+    notes.push(
+      date ? t("trainings.plan.outdatedSummaryHint", { date }) : t("trainings.plan.gateHint"),
+    );
+  }
+  return notes;
+}
+
+/** They scroll with the plan: above the buttons they would leave no room for it on a small phone. */
+export function NextWeekNotes({ notes }: { notes: readonly string[] }) {
+  if (notes.length === 0) return null;
+  return (
+    <View className="gap-2 pb-4 pt-1">
+      {notes.map((note) => (
+        <Text key={note} className="text-[13px] leading-[18px] text-muted">
+          {note}
+        </Text>
+      ))}
+    </View>
+  );
+}
