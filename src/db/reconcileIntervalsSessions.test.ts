@@ -6,7 +6,13 @@ import type { IntervalsPlannedSession } from "@/records/intervals.types";
 import { parseSessionMetrics } from "@/records/sessionMetrics";
 import { shiftDay } from "@/values/dates";
 import { getDayEntries } from "./entries";
-import { getEventById, listAllEvents, setSessionEstOverride, setSessionManualDone } from "./events";
+import {
+  getEventById,
+  keepDoneSessions,
+  listAllEvents,
+  setSessionEstOverride,
+  setSessionManualDone,
+} from "./events";
 import { getSessionSyncOldestISO, reconcileIntervalsSessions } from "./reconcileIntervalsSessions";
 import { addSession } from "./testing/addEvent";
 
@@ -64,6 +70,16 @@ test("the user's figures and mark stay; the mark goes when the workout is delete
   expect(await sync(workout())).toEqual({ ...none, updated: 1 });
   expect(await metrics()).toMatchObject({ estKcalOverride: 450 });
   expect(await metrics()).not.toHaveProperty("manualDone");
+  expect(await doneKcal()).toEqual([]);
+});
+
+test("what was done under another account stays, and is followed again with the first one", async () => {
+  await sync(workout());
+  await setSessionManualDone(db, "intervals:1", true);
+  await keepDoneSessions(db);
+  expect(await sync()).toEqual(none);
+  expect(await doneKcal()).toEqual([540]);
+  await sync(workout({ pairedActivityId: "i7" }));
   expect(await doneKcal()).toEqual([]);
 });
 

@@ -34,7 +34,9 @@ export function reconcileIntervalsSessions(
 function toColumns(session: IntervalsPlannedSession, stored: EventTableRow | undefined) {
   const { name, date, sport } = session;
   const metrics = { ...toSessionMetrics(session), ...usersOwnMetrics(stored) };
-  return { synced: { name, date, sport, event_json: serializeSessionMetrics(metrics) } };
+  const event_json = serializeSessionMetrics(metrics);
+  // Also after `keepDoneSessions`, when it is the same account again.
+  return { synced: { name, date, sport, event_json, source: "intervals" } as const };
 }
 
 /** A session that was deleted and comes back is no longer done, but keeps the user's figures. */

@@ -1,6 +1,8 @@
 import { act, fireEvent, screen } from "@testing-library/react-native";
 import { renderRouter } from "expo-router/testing-library";
+import { getEventById } from "@/db/events";
 import { getProfile } from "@/db/profile";
+import { addSession } from "@/db/testing/addEvent";
 import { openAppDatabase } from "@/db/testing/openAppDatabase";
 import { withDatabase } from "@/db/testing/withDatabase";
 import { useProfileStore } from "@/diet/profile/useProfileStore";
@@ -37,7 +39,8 @@ const credentials = async () => {
   return [profile?.intervals_icu_api_key ?? null, profile?.intervals_icu_athlete_id ?? null];
 };
 
-test("intervals.icu is connected with a pair that it accepts", async () => {
+test("intervals.icu is connected with a pair that it accepts, and keeps what was done before", async () => {
+  await addSession(db, "run", { manualDone: true }, { source: "intervals" });
   await open("integrations");
   fireEvent.changeText(screen.getByLabelText("API Key"), " key ");
   fireEvent.changeText(screen.getByLabelText("Athlete ID"), "  ");
@@ -55,6 +58,7 @@ test("intervals.icu is connected with a pair that it accepts", async () => {
   fireEvent.press(screen.getByText("Save & Connect"));
   await screen.findByText("Connected to intervals.icu");
   expect(await credentials()).toEqual(["key", "i1"]);
+  expect(await getEventById(db, "run")).toMatchObject({ source: "manual" });
   expect(field("Athlete ID")).toMatchObject({ value: "i1", editable: false });
 
   // As a reset does it while the screen is open.

@@ -1,5 +1,7 @@
 import { useState } from "react";
 import { useTranslation } from "react-i18next";
+import { useDatabase } from "@/db/DatabaseProvider";
+import { keepDoneSessions } from "@/db/events";
 import type { Profile } from "@/records/profile";
 import { verifyCredentials } from "@/training/intervals/api/verifyCredentials";
 import { normalizeIntervalsError } from "@/training/intervals/normalizeIntervalsError";
@@ -21,6 +23,7 @@ export function useIntervalsIcuSettings({
   showAlert,
 }: IntervalsIcuSettingsOptions) {
   const { t } = useTranslation();
+  const db = useDatabase();
   const storedKey = profile.intervals_icu_api_key ?? "";
   const storedId = profile.intervals_icu_athlete_id ?? "";
   const [stored, setStored] = useState({ key: storedKey, id: storedId });
@@ -41,6 +44,7 @@ export function useIntervalsIcuSettings({
     }
     try {
       await verifyCredentials(key, athleteId);
+      if (athleteId !== storedId) await keepDoneSessions(db);
       await update({ intervals_icu_api_key: key, intervals_icu_athlete_id: athleteId });
       showAlert(t("settings.intervalsIcuConnectedTitle"));
     } catch (error) {
