@@ -48,7 +48,9 @@ test("a photo is sent, a request is cancelled, and an unreadable reply is shown"
   const buffer = await page.screenshot();
   await (await chooser).setFiles({ name: "meal.png", mimeType: "image/png", buffer });
   await button(page, "Remove photo").waitFor();
+  const request = page.waitForRequest("https://api.openai.com/**");
   await press(page, "Generate");
+  await request;
   await press(page, "Cancel");
   await page.getByText("Estimating with AI…").waitFor({ state: "hidden" });
   await press(page, "Generate");

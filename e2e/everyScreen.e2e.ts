@@ -63,7 +63,6 @@ test.concurrent.each([
     };
     await Promise.race([walk(), failOnLoggedError(page)]);
   },
-  300_000,
 );
 
 async function listRoutes(): Promise<string[]> {

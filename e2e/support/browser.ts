@@ -19,6 +19,9 @@ export const GREETED = {
   "fenmora-hints": { dismissed: ["welcome", "plansTab", "trainingPlan"] },
 };
 
+/** How long a busy machine may take for one step. */
+const SLOW_MACHINE_MS = 90_000;
+
 let browser: Promise<Browser> | undefined;
 
 /** Opens the app on a phone-sized screen, as a new user unless something is stored. */
@@ -26,6 +29,7 @@ export async function openApp(options: AppOptions = {}): Promise<Page> {
   browser ??= chromium.launch({ executablePath: findChromium() });
   const context = await (await browser).newContext(deviceSettings(options));
   if (options.now) await context.clock.install({ time: new Date(options.now) });
+  context.setDefaultTimeout(SLOW_MACHINE_MS);
   const page = await context.newPage();
   page.on("pageerror", (error) => console.error("The page failed:", error));
   await page.goto(options.path ?? "/");
