@@ -37,22 +37,21 @@ export async function createEmptyWeek(
   if (signal.aborted) throw new TrainingGenerateError("cancelled", { weekIndex });
   const oldEventIds = [...new Set([...storedEventIds(stored, fromDate ?? undefined), ...strays])];
   const mustDelete = oldEventIds.length > 0;
-  if (mustDelete && !intervals) throw new TrainingGenerateError("noIntervals");
+  if (mustDelete && !intervals && isStoredWeekSynced(stored)) {
+    throw new TrainingGenerateError("noIntervals");
+  }
 
   const dated = { ...row, generated_at: nowIso() };
+  // Until the deletion is done, the next run with a connection repeats it before it plans another week.
+  const due = { intervals_status: "failed", pending_delete_event_ids: oldEventIds } as const;
+  await storeWeek(db, dated, mustDelete ? { ...week, ...due } : week);
   if (mustDelete && intervals) {
     onStage("writing");
-    // Should the deletion fail, the next run repeats it instead of planning another week.
-    await storeWeek(db, dated, {
-      ...week,
-      intervals_status: "failed",
-      pending_delete_event_ids: oldEventIds,
-    });
     await askPlatform({ signal, code: "partialWrite", weekIndex }, () =>
       deletePlannedWorkouts(intervals.apiKey, intervals.athleteId, oldEventIds, signal),
     );
+    await storeWeek(db, dated, week);
   }
-  await storeWeek(db, dated, week);
   await advancePlan(run, chosen);
   return weekIndex;
 }

@@ -204,6 +204,8 @@ test("emptying a week is finished before another one is planned", async () => {
   });
 
   platform.refusals = {};
+  const offline = await planRun(db, { today: TUESDAY, intervals: null });
+  await createEmptyWeek(offline, { weekIndex: 1 });
   expect(await generate({}, { today: TUESDAY })).toMatchObject({ weekIndex: 1, reusedAi: true });
   expect(platform.workouts()).toEqual({ "fenmora-p-w1-0": "2026-01-12 Run 12" });
   expect(await storedWeek(db, 1)).not.toHaveProperty("pending_delete_event_ids");
