@@ -119,6 +119,10 @@ function WeightField({
         accessibilityLabel={`${name}, ${t("addEntry.weightG")}`}
         value={weight}
         onChangeText={onChangeText}
+        // In a browser a blank presses the button around the field: it would leave the row out.
+        onKeyPress={(event) => {
+          if (event.nativeEvent.key === " ") event.preventDefault();
+        }}
         editable={editable}
         placeholder="0"
         keyboardType="decimal-pad"
