@@ -1,6 +1,9 @@
 import {
   daysBetweenISO,
   daysInMonth,
+  fmtDateInSentence,
+  fmtDateTimeInSentence,
+  fmtFullDateInSentence,
   fmtShortDate,
   fmtShortDateTime,
   formatDayLabel,
@@ -63,4 +66,13 @@ test("labels follow the language", () => {
   expect(fmtShortDate("2026-03-05", toLocale("de"))).toBe("Mar 5");
   expect(fmtShortDate("2026-02-30", toLocale("en"))).toBe("2026-02-30");
   expect(fmtShortDateTime("2026-03-05T23:07:00.000Z", toLocale("pl"))).toBe("6 mar, 00:07");
+});
+
+test.each([
+  [fmtDateInSentence, "2026-03-05", "Mar 5", "5 marca"],
+  [fmtFullDateInSentence, "2026-10-05", "Oct 5, 2026", "5 października 2026"],
+  [fmtDateTimeInSentence, "2026-03-05T23:07:00.000Z", "Mar 6, 12:07 AM", "6 marca o 00:07"],
+])("a Polish sentence writes the month out (%#)", (format, when, english, polish) => {
+  expect(format(when, toLocale("en"))).toBe(english);
+  expect(format(when, toLocale("pl"))).toBe(polish);
 });

@@ -141,6 +141,28 @@ export function fmtFullDateTime(timestamp: string, locale: string): string {
   });
 }
 
+/** "from Mar 5", but "od 5 marca": a Polish sentence writes the month out. */
+export const fmtDateInSentence = inSentence(fmtShortDate, fmtLongDate);
+
+/** "since Mar 5, 2026", "od 5 marca 2026". */
+export const fmtFullDateInSentence = inSentence(
+  fmtFullDate,
+  dateFormat({ day: "numeric", month: "long", year: "numeric" }),
+);
+
+/** "on Mar 5, 09:07 AM", "5 marca o 09:07". */
+export const fmtDateTimeInSentence = inSentence(fmtShortDateTime, (timestamp, locale) => {
+  const time = new Date(timestamp);
+  const clock = time.toLocaleString(locale, { hour: "2-digit", minute: "2-digit" });
+  return `${fmtLongDate(toLocalISO(time), locale)} o ${clock}`;
+});
+
+type Format = (when: string, locale: string) => string;
+
+function inSentence(english: Format, polish: Format): Format {
+  return (when, locale) => (locale === toLocale("pl") ? polish : english)(when, locale);
+}
+
 /** The tag by which dates and numbers are formatted in an interface language. */
 export function toLocale(language: string | null | undefined): string {
   return language === "pl" ? "pl-PL" : "en-US";

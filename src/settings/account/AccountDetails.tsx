@@ -7,7 +7,7 @@ import { useAutoSyncStore } from "@/cloud/sync/useAutoSyncStore";
 import { SwitchRow } from "@/ui/forms/SwitchRow";
 import { RowGroup } from "@/ui/lists/RowGroup";
 import type { ShowAlert } from "@/ui/overlays/useAppAlert";
-import { fmtFullDate, localDateOf, toLocale } from "@/values/dates";
+import { fmtFullDateInSentence, localDateOf, toLocale } from "@/values/dates";
 import { FullSync } from "./FullSync";
 
 interface AccountDetailsProps {
@@ -35,7 +35,7 @@ export function AccountDetails({ user, showAlert }: AccountDetailsProps) {
 
 function Facts({ user }: { user: AccountUser }) {
   const { t, i18n } = useTranslation();
-  const since = fmtFullDate(localDateOf(user.$createdAt) ?? "", toLocale(i18n.language));
+  const since = fmtFullDateInSentence(localDateOf(user.$createdAt) ?? "", toLocale(i18n.language));
   return (
     <View className="gap-3 p-4">
       <Fact label={t("account.email")} value={user.email} />

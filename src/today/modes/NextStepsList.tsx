@@ -4,7 +4,7 @@ import { useTranslation } from "react-i18next";
 import { Text, View } from "react-native";
 import { PRE_EVENT_TAG_COLOR } from "@/diet/modes/dayModes";
 import type { NextStep } from "@/diet/modes/nextSteps";
-import { fmtShortDate, toLocale } from "@/values/dates";
+import { fmtDateInSentence, toLocale } from "@/values/dates";
 import { getTagColorHex } from "@/values/tagColors";
 
 interface NextStepsListProps {
@@ -34,7 +34,7 @@ export function NextStepsList({
 
 function StepLine({ step: { mode, from, until }, number }: { step: NextStep; number: number }) {
   const { t, i18n } = useTranslation();
-  const inWords = (date: string) => fmtShortDate(date, toLocale(i18n.language));
+  const inWords = (date: string) => fmtDateInSentence(date, toLocale(i18n.language));
   const parts = [
     `${number}. ${t(`preEventMode.afterMode.${mode}`)}`,
     from && t("preEventMode.afterFrom", { date: inWords(from) }),

@@ -10,7 +10,7 @@ import { useSaveGuard } from "@/ui/forms/useSaveGuard";
 import { BottomSheet } from "@/ui/overlays/BottomSheet";
 import { useOpeningCount } from "@/ui/overlays/useOpeningCount";
 import { useHeld } from "@/ui/useHeld";
-import { todayISO } from "@/values/dates";
+import { fmtDateInSentence, todayISO, toLocale } from "@/values/dates";
 import { UNKNOWN } from "@/values/numbers";
 import type { ModeSheetProps } from "./modeSheet.types";
 import { NextStepsList } from "./NextStepsList";
@@ -37,7 +37,7 @@ export function RecoveryModeSheet(props: RecoveryModeSheetProps) {
 
 function OpenedSheet(props: RecoveryModeSheetProps) {
   const { visible, onUpdate, onClose } = props;
-  const { t } = useTranslation();
+  const { t, i18n } = useTranslation();
   const { save, isSaving } = useSaveGuard(async (patch: Partial<Profile>) => {
     await onUpdate(patch);
     return onClose;
@@ -49,6 +49,9 @@ function OpenedSheet(props: RecoveryModeSheetProps) {
   const runningReason = runningReasonOf(profile);
   const isActive = runningReason === reason;
   const days = readRecoveryDays(daysText);
+  const since = profile.recovery_start_date ?? UNKNOWN;
+  const until = profile.recovery_end_date ?? UNKNOWN;
+  const inWords = (date: string) => fmtDateInSentence(date, toLocale(i18n.language));
   const enable = () => {
     if (reason === "illness") save(illnessPatch(todayISO()));
     else if (days !== null) save(recoveryFromTodayPatch(todayISO(), days));
@@ -81,10 +84,8 @@ function OpenedSheet(props: RecoveryModeSheetProps) {
           <>
             <Text className="text-[15px] leading-5 text-foreground">
               {reason === "illness"
-                ? t("recoveryMode.statusActiveSince", {
-                    date: profile.recovery_start_date ?? UNKNOWN,
-                  })
-                : t("recoveryMode.statusEndsOn", { date: profile.recovery_end_date ?? UNKNOWN })}
+                ? t("recoveryMode.statusActiveSince", { date: inWords(since) })
+                : t("recoveryMode.statusEndsOn", { date: inWords(until) })}
             </Text>
             <NextStepsList steps={nextSteps} headingKey="recoveryMode.next" />
             <Button

@@ -12,7 +12,7 @@ import { Badge } from "@/ui/lists/Badge";
 import { mixHex } from "@/ui/theme/palette";
 import { useColors } from "@/ui/theme/theme";
 import { formatKilometres } from "@/values/activityFormats";
-import { daysBetweenISO, fmtShortDate, todayISO, toLocale } from "@/values/dates";
+import { daysBetweenISO, fmtDateInSentence, todayISO, toLocale } from "@/values/dates";
 import { TierBadge } from "./TierBadge";
 
 interface EventRowBodyProps {
@@ -57,7 +57,7 @@ function FuelPlanBadge({ event }: { event: EventRecord }) {
   const label =
     start <= todayISO()
       ? t("events.fuelRunning")
-      : t("events.fuelQueued", { date: fmtShortDate(start, toLocale(i18n.language)) });
+      : t("events.fuelQueued", { date: fmtDateInSentence(start, toLocale(i18n.language)) });
   return (
     <Badge
       icon={<Utensils size={12} color={sub} />}

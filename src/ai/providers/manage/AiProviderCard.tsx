@@ -8,7 +8,7 @@ import { RowCard } from "@/ui/lists/RowCard";
 import { type SwipeAction, SwipeableRow } from "@/ui/lists/SwipeableRow";
 import { TagBadge } from "@/ui/lists/TagBadge";
 import { useColors } from "@/ui/theme/theme";
-import { fmtFullDate, localDateOf, toLocale } from "@/values/dates";
+import { fmtFullDateInSentence, localDateOf, toLocale } from "@/values/dates";
 
 interface AiProviderCardProps {
   provider: AiProvider;
@@ -21,7 +21,7 @@ export function AiProviderCard({ provider, onEdit, onDelete, onSetDefault }: AiP
   const { t, i18n } = useTranslation();
   const { swipeDanger, swipeInfo, success, swipeIcon } = useColors();
   const { label, is_default, created_at } = provider;
-  const date = fmtFullDate(localDateOf(created_at) ?? "", toLocale(i18n.language));
+  const date = fmtFullDateInSentence(localDateOf(created_at) ?? "", toLocale(i18n.language));
 
   const remove: SwipeAction = {
     key: "delete",
