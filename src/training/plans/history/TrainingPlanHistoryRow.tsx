@@ -6,7 +6,7 @@ import { Badge } from "@/ui/lists/Badge";
 import { RowCard } from "@/ui/lists/RowCard";
 import { SwipeableRow } from "@/ui/lists/SwipeableRow";
 import { useColors } from "@/ui/theme/theme";
-import { fmtShortDate, toLocale } from "@/values/dates";
+import { fmtDateInSentence, fmtShortDate, toLocale } from "@/values/dates";
 import { endedDate } from "../facts/planDates";
 import type { PlanHistoryEntry } from "./useTrainingPlanHistory";
 
@@ -85,5 +85,5 @@ function usePeriod(plan: TrainingPlanRow): string {
   const end = endedDate(plan) ?? plan.event_date;
   return end && end >= plan.start_date
     ? t("trainings.history.range", { from, to: fmtShortDate(end, locale) })
-    : t("trainings.history.since", { from });
+    : t("trainings.history.since", { from: fmtDateInSentence(plan.start_date, locale) });
 }

@@ -110,6 +110,17 @@ test("the workouts of an ended plan go, also when the user has deleted some alre
   expect(await remove()).toBe(0);
 });
 
+test("a plan that ends while a write is due can still take its outdated workouts along", async () => {
+  await writeWeek("2026-01-12", "2026-01-14", "2026-01-16");
+  platform.refusals = { "bulk-delete": 503 };
+  const again = generateNextWeek(await planRun(db, { today: "2026-01-13" }), { weekIndex: 1 });
+  await expect(again).rejects.toMatchObject({ code: "partialWrite" });
+  await endTrainingPlan(db, await plan());
+  platform.refusals = {};
+  await removePlanWorkouts({ db, plan: await plan(), credentials, today: "2026-01-14" });
+  expect(platform.calendar).toMatchObject([{ name: "Run 12" }]);
+});
+
 test.each([
   ["an ended", () => endPlan(db, "p")],
   ["a running", async () => {}],

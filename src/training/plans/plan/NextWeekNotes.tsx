@@ -1,6 +1,6 @@
 import { useTranslation } from "react-i18next";
 import { Text, View } from "react-native";
-import { fmtShortDate, fmtShortDateTime, toLocale } from "@/values/dates";
+import { fmtDateInSentence, fmtDateTimeInSentence, toLocale } from "@/values/dates";
 import type { TrainingPlanController } from "../run/planController.types";
 
 /** What the next week still waits for, the most pressing first. */
@@ -12,11 +12,11 @@ export function useNextWeekNotes(controller: TrainingPlanController): string[] {
 
   const notes: string[] = [];
   if (nextWeekUnlock) {
-    const date = fmtShortDate(nextWeekUnlock, locale);
+    const date = fmtDateInSentence(nextWeekUnlock, locale);
     notes.push(t("trainings.plan.unlockHint", { date }));
   }
   if (showGateSwitch) {
-    const date = outdatedSummaryAt && fmtShortDateTime(outdatedSummaryAt, locale);
+    const date = outdatedSummaryAt && fmtDateTimeInSentence(outdatedSummaryAt, locale);
     notes.push(
       date ? t("trainings.plan.outdatedSummaryHint", { date }) : t("trainings.plan.gateHint"),
     );

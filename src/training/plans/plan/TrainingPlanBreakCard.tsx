@@ -2,7 +2,7 @@ import { useTranslation } from "react-i18next";
 import { Text, View } from "react-native";
 import { Button } from "@/ui/Button";
 import { Card } from "@/ui/lists/Card";
-import { fmtShortDate, toLocale } from "@/values/dates";
+import { fmtDateInSentence, fmtShortDate, toLocale } from "@/values/dates";
 import type { TrainingBreak } from "../calendar/trainingBreak";
 
 interface TrainingPlanBreakCardProps {
@@ -25,7 +25,7 @@ export function TrainingPlanBreakCard(props: TrainingPlanBreakCardProps) {
   const locale = toLocale(i18n.language);
   const facts = {
     reason: t(`trainings.plan.break.reason.${recoveryBreak.reason}`),
-    start: fmtShortDate(startDate, locale),
+    start: (ongoing ? fmtDateInSentence : fmtShortDate)(startDate, locale),
     end: fmtShortDate(endDate ?? startDate, locale),
   };
   return (
@@ -58,7 +58,7 @@ function GateHint({
   gateClosed,
 }: Pick<TrainingPlanBreakCardProps, "unlockDate" | "gateClosed">) {
   const { t, i18n } = useTranslation();
-  const date = unlockDate && fmtShortDate(unlockDate, toLocale(i18n.language));
+  const date = unlockDate && fmtDateInSentence(unlockDate, toLocale(i18n.language));
   const hint = t(gateClosed ? "trainings.plan.gateHint" : "trainings.plan.break.optional");
   return (
     <Text className="text-xs text-muted">

@@ -5,7 +5,7 @@ import type { TrainingPlanWeekRow } from "@/records/rows.types";
 import { SegmentedControl } from "@/ui/forms/SegmentedControl";
 import { Badge } from "@/ui/lists/Badge";
 import { useColors } from "@/ui/theme/theme";
-import { fmtShortDateTime, toLocale } from "@/values/dates";
+import { fmtDateTimeInSentence, toLocale } from "@/values/dates";
 import { summaryFreshness } from "../gates/summaryFreshness";
 import type { StoredWeek } from "../stored/storedWeek";
 import type { WeekSummary } from "../stored/weekSummary";
@@ -86,7 +86,7 @@ function Summary({ summary, weekEnd }: SummaryProps) {
   const { t, i18n } = useTranslation();
   if (!summary) return <Missing text={t("trainings.plan.noSummary")} />;
   const { generatedAt } = summary;
-  const date = generatedAt && fmtShortDateTime(generatedAt, toLocale(i18n.language));
+  const date = generatedAt && fmtDateTimeInSentence(generatedAt, toLocale(i18n.language));
   return (
     <View className="gap-3">
       <View className="gap-1">
