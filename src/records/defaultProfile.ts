@@ -28,6 +28,7 @@ export const defaultProfile: Profile = {
   pre_event_date: null,
   pre_event_long_event: false,
   pre_event_tier: null,
+  past_fuel_plans: null,
   cut_planned_weeks: null,
   cut_breaks_enabled: true,
   cut_break_every_weeks: null,

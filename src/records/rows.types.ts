@@ -107,6 +107,8 @@ export interface ProfileTableRow extends SyncedRow {
   pre_event_long_event: number;
   /** A fuel tier; older files may hold other text. */
   pre_event_tier: string | null;
+  /** A line for each: the date of its event, its tier, and the first day without it. */
+  past_fuel_plans: string | null;
   cut_planned_weeks: number | null;
   cut_breaks_enabled: number;
   cut_break_every_weeks: number | null;

@@ -121,3 +121,13 @@ test("a profile is not saved without the cut that follows it", async () => {
   await update(db, { deficit_kcal: 200 });
   expect(useDeficitPhasesStore.getState().phases.at(-1)?.kcal).toBe(200);
 });
+
+test("a fuel plan that ends is remembered with the day of its end", async () => {
+  const plan = { pre_event_date: "2026-06-10", pre_event_tier: "long" } as const;
+  await update(db, { pre_event_active: true, ...plan });
+  await update(db, { age: 41 });
+  expect(shown().profile.past_fuel_plans).toBeNull();
+  await update(db, { pre_event_active: false });
+  await load(db, { force: true });
+  expect(shown().profile.past_fuel_plans).toBe(`2026-06-10 long ${todayISO()}`);
+});

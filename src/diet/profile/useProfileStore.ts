@@ -4,11 +4,12 @@ import { getPhases } from "@/db/deficitPhases";
 import { getProfile, markProfileSynced, upsertProfile } from "@/db/profile";
 import { onProfileSaved } from "@/diet/cut/onProfileSaved";
 import { showPhases } from "@/diet/cut/useDeficitPhasesStore";
+import { addPastFuelPlan } from "@/diet/modes/withPastFuelPlan";
 import type { Database } from "@/platform/database/database.types";
 import { defaultProfile } from "@/records/defaultProfile";
 import { isLongTier } from "@/records/fuelTiers";
 import type { Profile } from "@/records/profile";
-import { nowIso } from "@/values/dates";
+import { nowIso, todayISO } from "@/values/dates";
 import { Turns } from "@/values/Turns";
 
 /** A function does what is saved together with the profile. It gives null to leave that as it is. */
@@ -80,6 +81,7 @@ function saveProfile(db: Database, change: ProfileChange) {
     const profile = {
       ...changed,
       pre_event_long_event: isLongTier(changed.pre_event_tier),
+      past_fuel_plans: addPastFuelPlan(before, changed, todayISO()),
       updated_at: nowIso(),
       synced_at: null,
     };

@@ -1,4 +1,5 @@
 import type { DeficitPhase } from "@/diet/cut/deficitForDate";
+import { addPastFuelPlan } from "@/diet/modes/withPastFuelPlan";
 import type { DayStatsRow } from "@/records/dayStats.types";
 import { defaultProfile } from "@/records/defaultProfile";
 import type { Profile } from "@/records/profile";
@@ -76,20 +77,29 @@ test("a day of a cut, a diet break and a day to come", () => {
   });
 });
 
-test("what a fuel plan asked to eat is no surplus once the race is over", () => {
+test("what a fuel plan asked to eat is no surplus once it is over", () => {
   const race = { pre_event_date: "2026-03-13", pre_event_tier: "long" as const };
   const running = { ...ola, ...race, pre_event_active: true };
-  const plan = { ...cut[1], reason: "pre_event", start_date: "2026-03-11" } as DeficitPhase;
-  const targetOf = (profile: Profile, phases: DeficitPhase[]) =>
-    calcDayStat("2026-03-12", profile, null, null, "2026-03-14", phases).target;
-  expect(targetOf(running, [plan])).toBe(3232);
-  const over = { ...running, pre_event_active: false };
-  expect(targetOf(over, [plan])).toBe(3232);
-  expect(targetOf(over, [])).toBe(3232);
-  // Ended before that day: the cut went on.
-  const ended = { ...plan, end_date: "2026-03-12" };
-  const resumed = { ...cut[0], start_date: "2026-03-12", end_date: null } as DeficitPhase;
-  expect(targetOf(over, [ended, resumed])).toBe(1600);
+  const end = (end: string, next: Partial<Profile> = { pre_event_active: false }): Profile => {
+    const after = { ...running, ...next };
+    return { ...after, past_fuel_plans: addPastFuelPlan(running, after, end) };
+  };
+  const targetOf = (profile: Profile, phases: DeficitPhase[] = []) =>
+    calcDayStat("2026-03-12", profile, null, null, "2026-03-30", phases).target;
+  expect(targetOf(running)).toBe(3232);
+  expect(targetOf(end("2026-03-14"))).toBe(3232);
+  expect(targetOf(end("2026-03-14", { pre_event_date: "2026-03-20" }))).toBe(3232);
+  // Ended by hand before that day.
+  expect(targetOf(end("2026-03-12"))).toBe(1920);
+
+  const pause = { ...cut[1], reason: "pre_event" } as DeficitPhase;
+  expect(targetOf(end("2026-03-14"), [pause])).toBe(3232);
+  const unremembered = { ...running, pre_event_active: false };
+  expect(targetOf(unremembered, [pause])).toBe(3232);
+  expect(targetOf(unremembered)).toBe(1920);
+  // The race was entered after that day.
+  const late = { ...cut[0], end_date: "2026-03-13" } as DeficitPhase;
+  expect(targetOf(end("2026-03-14"), [late])).toBe(1600);
 });
 
 test("a day with nothing but the auto meal is no day of hunger", () => {
