@@ -32,7 +32,7 @@ test("an exported file brings the day back after a reset of the app", async () =
   const damaged = `${file}-damaged`;
   await writeFile(damaged, (await readFile(file, "utf8")).replace('"kcal": 150', '"kcal": "150"'));
   await restore(page, damaged);
-  await page.getByText("Something went wrong. Your data was not changed.").waitFor();
+  await page.getByText("“Log History” could not be restored. Your data was not changed.").waitFor();
   await restore(page, file);
   await logged.waitFor();
 });
