@@ -7,6 +7,7 @@ test.each<[string, Omit<MappedFood, "name">, number]>([
   ["vodka", { kcal: 231, protein: 0, fat: 0, carbs: 0, fiber: 0 }, 231],
   ["beer", { kcal: 43, protein: 0.5, fat: 0, carbs: 3.6, fiber: 0 }, 43],
   ["a known milk", { kcal: 64, protein: 3.3, fat: 3.2, carbs: 4.8, fiber: 0, isKnown: true }, 64],
+  ["a known sweetener", { kcal: 0, protein: 0, fat: 0, carbs: 99, fiber: 0, isKnown: true }, 0],
 ])("100 g of %s", (name, contents, kcal) => {
   expect(kcalFromFoodMacros({ name, ...contents })).toBe(kcal);
 });

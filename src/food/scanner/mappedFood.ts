@@ -50,9 +50,9 @@ export function mapLibraryRowToFood(row: FoodLibraryRow): MappedFood {
   };
 }
 
-/** The stated energy, or what the macros add up to where none is stated. */
+/** The stated energy, or what the macros add up to where a product states none. */
 export function statedKcal(food: MappedFood): number {
-  return food.kcal || macroKcal(food);
+  return food.kcal || (food.isKnown ? 0 : macroKcal(food));
 }
 
 /**
