@@ -10,10 +10,10 @@ const food: EditedFood = {
   fiberPer100: "0",
   macroMode: "portion",
   pieces: "1",
-  isKnown: false,
+  hasLabel: true,
   scaleBase: null,
 };
-const portion = { ...food, isKnown: true, scaleBase: macroScaleBase(food, "50", "portion") };
+const portion = { ...food, hasLabel: false, scaleBase: macroScaleBase(food, "50", "portion") };
 
 test("a known portion follows its weight, also after one of its macros was typed", () => {
   expect(withWeight(portion, "75")).toMatchObject({ kcalPer100: "150", proteinPer100: "15" });

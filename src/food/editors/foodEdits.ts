@@ -12,10 +12,10 @@ import { caloriesFromMacrosStr } from "@/values/energy";
 /** A food in a form. */
 export interface EditedFood extends FoodFields {
   /**
-   * It was eaten or estimated: what is typed for a portion is what this weight of it contains. Of any
-   * other food it is what a label says, and stays when the weight of the portion is corrected.
+   * Whether what is typed for a portion comes from a label, and stays when the weight is corrected. Of
+   * a portion that was eaten or estimated, more contains more.
    */
-  isKnown: boolean;
+  hasLabel: boolean;
   /** What a portion contains that follows its weight; null for one typed from a label. */
   scaleBase: MacroScaleBase | null;
 }
@@ -29,7 +29,7 @@ export const NO_AMOUNTS: EditedFood = {
   fiberPer100: "",
   macroMode: "per100",
   pieces: "1",
-  isKnown: false,
+  hasLabel: true,
   scaleBase: null,
 };
 
@@ -53,7 +53,7 @@ export function withMacro<Food extends EditedFood>(
   const kcalPer100 = caloriesFromMacrosStr(proteinPer100, fatPer100, carbsPer100, fiberPer100);
   const fields = { ...typed, kcalPer100 };
   // A later change of the weight goes out from what was typed.
-  const scaleBase = food.isKnown ? macroScaleBase(fields, food.weight, food.macroMode) : null;
+  const scaleBase = food.hasLabel ? null : macroScaleBase(fields, food.weight, food.macroMode);
   return { ...fields, scaleBase };
 }
 

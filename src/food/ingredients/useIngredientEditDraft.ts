@@ -82,7 +82,7 @@ function toEditedIngredient(row: IngredientRow): EditedIngredient {
     ...amounts,
     macroMode,
     pieces: row.pieces.trim() || "1",
-    isKnown: macroMode === "portion",
+    hasLabel: macroMode === "per100",
     scaleBase: macroScaleBase(amounts, weight, macroMode),
   };
 }

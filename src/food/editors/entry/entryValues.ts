@@ -101,7 +101,7 @@ export function openEntryValues(params: AddEntryRouteParams, today: string): Ent
     dishId: null,
     fromSuggestion: false,
     overwrite: null,
-    isKnown: false,
+    hasLabel: true,
     scaleBase: null,
     source: null,
     barcode: params.barcode || null,
@@ -113,10 +113,10 @@ export function openEntryValues(params: AddEntryRouteParams, today: string): Ent
     return { ...withSuggestion(values, suggestionOf(params)), pieces: values.pieces };
   }
 
-  const isKnown =
-    Boolean(params.id || params.simId) || params.locked === "1" || params.fromPaste === "1";
-  const scaleBase = isKnown ? macroScaleBase(values, weight, values.macroMode) : null;
-  return { ...values, isKnown, scaleBase, source: kcal === "" ? null : sourceOf(values) };
+  const { id, simId, locked, fromPaste } = params;
+  const hasLabel = !(id || simId || locked === "1" || fromPaste === "1");
+  const scaleBase = hasLabel ? null : macroScaleBase(values, weight, values.macroMode);
+  return { ...values, hasLabel, scaleBase, source: kcal === "" ? null : sourceOf(values) };
 }
 
 function suggestionOf(params: AddEntryRouteParams): FoodSuggestion {
@@ -206,8 +206,8 @@ export function withSuggestion(values: EntryValues, suggestion: FoodSuggestion):
   };
 }
 
-/** What the form knew of its pieces and portions was true of the food before. */
-const ANOTHER_FOOD = { pieces: "1", isKnown: false };
+/** Its pieces, and what was eaten or estimated, were those of the food before. */
+const ANOTHER_FOOD = { pieces: "1", hasLabel: true };
 
 /** A product that the user has confirmed. */
 export function withReviewedFood(values: EntryValues, food: ReviewedFood): EntryValues {
@@ -251,7 +251,7 @@ export function withEstimate(
     food: estimate.name,
     weight,
     macroMode: "portion",
-    isKnown: true,
+    hasLabel: false,
     scaleBase: macroScaleBase(fields, weight, "portion"),
     pieces: "1",
     dishId: null,
@@ -318,7 +318,7 @@ export function withDraft(values: EntryValues, draft: EntryDraftPayload): EntryV
   };
   const fields = Object.keys(amounts) as (keyof typeof amounts)[];
   const hasSameAmounts = fields.every((field) => amounts[field] === values[field]);
-  const isKnown = values.isKnown || (draft.followsWeight ?? draft.kcalFromImport);
+  const hasLabel = values.hasLabel && !(draft.followsWeight ?? draft.kcalFromImport);
   const resumed: EntryValues = {
     ...values,
     ...amounts,
@@ -326,8 +326,8 @@ export function withDraft(values: EntryValues, draft: EntryDraftPayload): EntryV
     food: draft.food,
     weight: draft.weight,
     pieces: draft.pieces,
-    isKnown,
-    scaleBase: isKnown ? macroScaleBase(amounts, draft.weight, draft.mode) : null,
+    hasLabel,
+    scaleBase: hasLabel ? null : macroScaleBase(amounts, draft.weight, draft.mode),
     tagId: draft.tagId,
     isTagChosen: values.isTagChosen || draft.tagId !== null,
     libraryMode: draft.library ?? values.libraryMode,
