@@ -176,6 +176,15 @@ test.each<[string, () => Promise<unknown>, object]>([
     },
     { "fenmora-p-w1-0": "2026-01-13 Run 13" },
   ],
+  [
+    "planned again and written later",
+    async () => {
+      askAi.mockResolvedValue(coachReply(MONDAY, TUESDAY, "2026-01-18"));
+      await generate({ weekIndex: 1 });
+      await syncWeekToIntervals(await planRun(db, { today: WEDNESDAY }), 1);
+    },
+    { "fenmora-p-w1-0": "2026-01-12 Run 12", "fenmora-p-w1-2": "2026-01-18 Run 18" },
+  ],
   ["made empty", async () => createEmptyWeek(await planRun(db), { weekIndex: 1 }), {}],
 ])("a week whose write had no answer leaves nothing over when it is %s", async (_, act, left) => {
   await generate();

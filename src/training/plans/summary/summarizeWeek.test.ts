@@ -133,10 +133,11 @@ test("a workout counts once, and no longer when its week was planned again", asy
 
   jest.mocked(requestIntervals).mockImplementation(platform.answer);
   await sync();
+  for (const workout of platform.calendar) workout.name = "Old";
   platform.refusals = { "bulk-delete": 503 };
-  askAi.mockResolvedValueOnce(coachReply("2026-01-16"));
+  askAi.mockResolvedValueOnce(coachReply("2026-01-13"));
   await expect(regenerate()).rejects.toMatchObject({ code: "partialWrite" });
-  expect(await outcomes()).toEqual(["Run 16 missed"]);
+  expect(await outcomes()).toEqual(["Run 13 missed"]);
 });
 
 test("a summary adds up the last activities, with what was said about them", async () => {

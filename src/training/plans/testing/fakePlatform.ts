@@ -42,7 +42,7 @@ export class FakePlatform {
       case "activities":
         return this.activities;
       case "events":
-        return this.calendar;
+        return this.calendar.filter(({ start_date_local }) => start_date_local >= oldestIn(path));
       case "messages":
         return (this.chats[id] ?? []).map((content, index) => ({ id: index + 1, content }));
       case "wellness":
@@ -80,6 +80,10 @@ export class FakePlatform {
   }
 
   private lastId = 100;
+}
+
+function oldestIn(path: string): string {
+  return /oldest=([\d-]+)/.exec(path)?.[1] ?? "";
 }
 
 function readPath(path: string): [Request, string?] {
