@@ -5,7 +5,7 @@ import type { Database } from "@/platform/database/database.types";
 import { files } from "@/platform/files";
 import { listAutoBackups } from "./autoBackupFiles";
 import { runAutoBackupIfDue } from "./runAutoBackupIfDue";
-import { AUTO_BACKUP_INTERVAL_MS, hasLogBackup, useAutoBackupStore } from "./useAutoBackupStore";
+import { AUTO_BACKUP_INTERVAL_MS, getLogBackupAt, useAutoBackupStore } from "./useAutoBackupStore";
 
 const NOW = Date.parse("2026-03-05T09:07:00.000Z");
 const DAY_MS = AUTO_BACKUP_INTERVAL_MS.daily;
@@ -58,10 +58,10 @@ test("a backup that can't be written is tried again, and its notice can be switc
   useSystemNoticeStore.getState().setEnabled("backup", false);
   const write = jest.spyOn(files, "writeText").mockRejectedValueOnce(new Error("disk full"));
   await runAutoBackupIfDue(db);
-  expect(hasLogBackup()).toBe(false);
+  expect(getLogBackupAt()).toBeNull();
   write.mockRestore();
   await runAutoBackupIfDue(db);
-  expect(hasLogBackup()).toBe(true);
+  expect(getLogBackupAt()).not.toBeNull();
   expect(useNotificationStore.getState().entries).toEqual([]);
 });
 
@@ -70,9 +70,9 @@ test("the log counts as backed up once a backup holds it, whatever is chosen mea
   setCategories(["profile"]);
   await runAutoBackupIfDue(db);
   setCategories(["log"]);
-  expect(hasLogBackup()).toBe(false);
+  expect(getLogBackupAt()).toBeNull();
   jest.setSystemTime(NOW + DAY_MS);
   await runAutoBackupIfDue(db);
   setCategories(["profile"]);
-  expect(hasLogBackup()).toBe(true);
+  expect(getLogBackupAt()).not.toBeNull();
 });

@@ -12,9 +12,9 @@ test.each<[number, string[], readonly string[]]>([
     const last = { lastBackupAt: "2026-03-02T08:00:00.000Z", lastBackupCategories: stored };
     const state = { enabled: true, categories: stored, ...last };
     await keyValueStorage.set("auto-backup-storage", JSON.stringify({ state, version }));
-    const { hasLogBackup, useAutoBackupStore } = require("./useAutoBackupStore");
+    const { getLogBackupAt, useAutoBackupStore } = require("./useAutoBackupStore");
     await useAutoBackupStore.restored;
     expect(useAutoBackupStore.getState()).toMatchObject({ enabled: true, categories: restored });
-    expect(hasLogBackup()).toBe(stored.includes("log"));
+    expect(getLogBackupAt()).toBe(stored.includes("log") ? last.lastBackupAt : null);
   });
 });

@@ -66,10 +66,10 @@ export const useAutoBackupStore = createPersistedStore<AutoBackupStore>({
   }),
 });
 
-/** Whether the last backup keeps the log, so that old entries may be folded into the totals of their days. */
-export function hasLogBackup(): boolean {
+/** When the last backup was written, if it keeps the log. */
+export function getLogBackupAt(): string | null {
   const { lastBackupAt, lastBackupCategories, categories } = useAutoBackupStore.getState();
-  return lastBackupAt !== null && (lastBackupCategories ?? categories).includes("log");
+  return (lastBackupCategories ?? categories).includes("log") ? lastBackupAt : null;
 }
 
 export function isAutoBackupInterval(value: unknown): value is AutoBackupInterval {

@@ -49,7 +49,7 @@ export interface ArchiveOptions {
   /** By how much the device's clock differs from the server's. */
   clockOffsetMs?: number;
   lastSyncAt: string | null;
-  /** The day on which other phones' food was last taken over; left out when there are none. */
+  /** The day on which the log was last synced or backed up; left out when it is stored just now. */
   seenOn?: string | null;
 }
 
@@ -83,7 +83,7 @@ export async function runArchive(
     if (isClockSuspect({ clockOffsetMs, today, newestUpdatedAt, lastSyncAt })) {
       return { status: "skipped", reason: "clock" };
     }
-    // What others have logged since for a day would be missing from its sum.
+    // What was logged since is stored nowhere else, and what others have logged would be missing.
     const lastDay = seenOn && seenOn < today ? seenOn : today;
     return {
       status: "ran",

@@ -17,8 +17,8 @@ beforeEach(async () => {
   useAutoBackupStore.getState().setLastBackupAt(null);
 });
 
-const synced = (daysAgo: number) => () =>
-  useSyncStore.getState().recordSync(new Date(Date.now() - daysAgo * DAY_MS).toISOString(), 0);
+const daysAgo = (days: number) => new Date(Date.now() - days * DAY_MS).toISOString();
+const synced = (days: number) => () => useSyncStore.getState().recordSync(daysAgo(days), 0);
 const backedUp = (categories: ["log"] | ["theme"]) => () => {
   useAutoBackupStore.getState().setCategories(categories);
   useAutoBackupStore.getState().setLastBackupAt(nowIso());
@@ -30,6 +30,15 @@ test.each<[string, () => void, object, boolean]>([
   ["was synced long ago", synced(15), { requireFreshSync: true }, false],
   ["is in a backup", backedUp(["log"]), { requireFreshSync: true }, true],
   ["is in no backup", backedUp(["theme"]), {}, false],
+  [
+    "is in no backup, unlike that of yesterday",
+    () => {
+      backedUp(["theme"])();
+      useArchiveStore.getState().recordArchived(daysAgo(1).slice(0, 10));
+    },
+    {},
+    false,
+  ],
   ["has just been stored elsewhere", () => {}, { force: true }, true],
 ])("old food that %s: folded %s", async (_, prepare, options, isFolded) => {
   prepare();
@@ -45,4 +54,11 @@ test("once a day is enough, unless it is asked for", async () => {
   expect(await db.all("SELECT date FROM entries")).toHaveLength(1);
   await archiveOnce(db, { force: true });
   expect(await db.all("SELECT date FROM entries")).toEqual([]);
+});
+
+test("food logged since the last backup stays", async () => {
+  useAutoBackupStore.getState().setLastBackupAt(daysAgo(25), ["log"]);
+  await addEntry(db, { id: "since", date: daysAgo(20).slice(0, 10) });
+  await archiveOnce(db);
+  expect(await db.all("SELECT id FROM entries")).toEqual([{ id: "since" }]);
 });

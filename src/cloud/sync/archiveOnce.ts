@@ -1,4 +1,4 @@
-import { hasLogBackup, useAutoBackupStore } from "@/backup/useAutoBackupStore";
+import { getLogBackupAt, useAutoBackupStore } from "@/backup/useAutoBackupStore";
 import { ARCHIVE_KEEP_DAYS, type ArchiveRunResult, runArchive } from "@/db/entriesArchive";
 import { useUIStore } from "@/diet/day/useUIStore";
 import type { Database } from "@/platform/database/database.types";
@@ -44,12 +44,15 @@ async function archive(
   const lastSync = lastSyncAt ?? synced.lastSyncedAt;
   if (requireFreshSync && isSyncStale(lastSync)) return null;
 
+  // What was logged later is stored nowhere else.
+  const storedAt = lastSync ?? getLogBackupAt();
   const result = await runArchive(db, {
-    lastArchivedDate: force ? null : lastArchivedDate,
-    hasSafetyNet: force || synced.lastSyncedAt !== null || hasLogBackup(),
+    // An earlier run doesn't excuse a log that is stored nowhere now.
+    lastArchivedDate: force || storedAt === null ? null : lastArchivedDate,
+    hasSafetyNet: force || storedAt !== null,
     clockOffsetMs: clockOffsetMs ?? synced.clockOffsetMs,
     lastSyncAt: lastSync,
-    seenOn: force ? null : localDateOf(lastSync),
+    seenOn: force ? null : localDateOf(storedAt),
   });
   if (result.status === "ran") {
     recordArchived(result.archivedDay);
