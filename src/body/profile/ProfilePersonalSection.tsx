@@ -13,14 +13,7 @@ import { SectionHeader } from "@/ui/lists/SectionHeader";
 import { ValueRow } from "@/ui/lists/ValueRow";
 import { UNKNOWN } from "@/values/numbers";
 import type { EditProfileConfig } from "./EditProfileModal";
-import {
-  fmtActivity,
-  fmtBuffer,
-  fmtDeficit,
-  fmtKcal,
-  fmtSex,
-  fmtTrainingLoad,
-} from "./profileFormats";
+import { fmtActivity, fmtBuffer, fmtDeficit, fmtSex, fmtTrainingLoad } from "./profileFormats";
 
 interface ProfilePersonalSectionProps {
   profile: Profile;
@@ -124,7 +117,7 @@ const THRESHOLDS = [
 
 function ultraFields(profile: Profile, t: TFunction): Field[] {
   return THRESHOLDS.map(({ key, labelKey, defaultKcal }) => [
-    fmtKcal(profile[key] ?? defaultKcal),
+    `${profile[key] ?? defaultKcal} kcal`,
     {
       type: "number",
       key,
