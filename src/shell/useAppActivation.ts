@@ -1,6 +1,5 @@
 import { useEffect } from "react";
 import { runAutoBackupIfDue } from "@/backup/runAutoBackupIfDue";
-import { noticeClock } from "@/cloud/sync/followClock";
 import { useDatabase } from "@/db/DatabaseProvider";
 import { useUIStore } from "@/diet/day/useUIStore";
 import { resumeReminders } from "@/notifications/schedule/startReminders";
@@ -13,10 +12,8 @@ export function useAppActivation(checkForSync: () => Promise<void>): void {
   const db = useDatabase();
   useEffect(() => {
     followToday();
-    void noticeClock();
     return appState.onActivate(() => {
       followToday();
-      void noticeClock();
       runAutoBackupIfDue(db);
       resumeReminders().catch(logFailure("resumeReminders"));
       checkForSync();

@@ -170,5 +170,13 @@ export function toLocale(language: string | null | undefined): string {
 
 /** The current time as UTC text with milliseconds; such texts sort by time. */
 export function nowIso(): string {
-  return new Date().toISOString();
+  const now = new Date().toISOString();
+  return now > earliestNow ? now : earliestNow;
+}
+
+let earliestNow = "";
+
+/** For a time that is past for certain: a clock that is behind it has been set back. */
+export function setEarliestNow(time: string): void {
+  earliestNow = time;
 }

@@ -10,7 +10,7 @@ export function applyOffset(time: string, clockOffsetMs: number): string {
   return new Date(timeMs + clockOffsetMs).toISOString();
 }
 
-interface Answer {
+export interface Answer {
   /** What the server's clock said while it answered; NaN when that is unknown. */
   serverMs: number;
   sentMs: number;

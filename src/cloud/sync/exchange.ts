@@ -1,32 +1,26 @@
 import { usePushTargetStore } from "@/cloud/account/usePushTargetStore";
 import { parseObject } from "@/values/parseObject";
 import { callSync } from "./callSync";
-import { measureClockOffset } from "./clockOffset";
+import type { Answer } from "./clockOffset";
 import { SyncError } from "./SyncError";
 import type { SyncRequest, SyncResponse } from "./syncProtocol.types";
 
-interface Exchange {
+interface Exchange extends Answer {
   reply: SyncResponse;
   /** The server's time; null when the reply has none. */
   serverTime: string | null;
-  clockOffsetMs: number;
 }
 
 /** One call of the sync function. */
-export async function exchange(
-  request: Omit<SyncRequest, "sourceTargetId">,
-  oldOffsetMs: number,
-): Promise<Exchange> {
+export async function exchange(request: Omit<SyncRequest, "sourceTargetId">): Promise<Exchange> {
   const { targetId: sourceTargetId } = usePushTargetStore.getState();
   const sentMs = Date.now();
   const body = await callSync({ ...request, sourceTargetId }, "Sync failed: server error");
-  const receivedMs = Date.now();
+  // The clock may have been set back meanwhile.
+  const receivedMs = Math.max(sentMs, Date.now());
   const reply = parseObject(body) as SyncResponse | null;
   if (!reply) throw new SyncError("Invalid server response");
   const serverMs = Date.parse(String(reply.serverTime));
-  return {
-    reply,
-    serverTime: Number.isNaN(serverMs) ? null : String(reply.serverTime),
-    clockOffsetMs: measureClockOffset({ serverMs, sentMs, receivedMs }, oldOffsetMs),
-  };
+  const serverTime = Number.isNaN(serverMs) ? null : String(reply.serverTime);
+  return { reply, serverTime, serverMs, sentMs, receivedMs };
 }

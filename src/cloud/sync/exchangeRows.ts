@@ -10,7 +10,6 @@ import { useSyncStore } from "./useSyncStore";
 export interface ExchangeResult {
   /** The server's time; null when something is missing, so that the next run fetches it again. */
   syncedAt: string | null;
-  clockOffsetMs: number;
   /** Whether the server refused rows, or could not read some. */
   isRefused: boolean;
 }
@@ -23,24 +22,22 @@ export async function exchangeRows(
   db: Database,
   push: PushSection,
   since: string | null,
-  { accountId, clockOffsetMs: oldOffsetMs, isNew }: PullOptions,
+  options: PullOptions,
 ): Promise<ExchangeResult> {
-  const result = { syncedAt: since, clockOffsetMs: oldOffsetMs, isRefused: false };
+  const result = { syncedAt: since, isRefused: false };
   let isComplete = true;
   for (const part of splitPush(push)) {
-    const request = { since: result.syncedAt, push: part };
-    const { reply, serverTime, clockOffsetMs } = await exchange(request, result.clockOffsetMs);
-    if (useSyncStore.getState().accountId !== accountId) {
+    const { reply, serverTime } = await exchange({ since: result.syncedAt, push: part });
+    if (useSyncStore.getState().accountId !== options.accountId) {
       throw new SyncError("Another account was signed in");
     }
-    await applyPull(db, reply.pull, { accountId, clockOffsetMs, isNew });
+    await applyPull(db, reply.pull, options);
 
     const isRefused = hasKeys(reply.pushErrors) || hasKeys(reply.pullErrors);
     const isArchiveCounted =
       isObject(reply.pushed) && typeof reply.pushed.entries_archive === "number";
     isComplete &&= !isRefused && isArchiveCounted && serverTime !== null;
     result.isRefused ||= isRefused;
-    result.clockOffsetMs = clockOffsetMs;
     result.syncedAt = serverTime ?? result.syncedAt;
   }
   return { ...result, syncedAt: isComplete ? result.syncedAt : null };

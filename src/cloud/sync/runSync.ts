@@ -16,6 +16,7 @@ interface SyncRunOptions {
 }
 
 interface SyncRunResult extends ExchangeResult {
+  clockOffsetMs: number;
   /** On the device's clock: when the rows that were sent were read. */
   sentUntil: string;
 }
@@ -40,13 +41,14 @@ async function run(db: Database, { accountId, isFull }: SyncRunOptions): Promise
     await archiveOnce(db, { clockOffsetMs: last.clockOffsetMs, lastSyncAt: since });
   }
 
-  const clockOffsetMs = await followClock(db, last);
+  const clockOffsetMs = await followClock(db);
+  const { sentUntil: lastSentUntil } = useSyncStore.getState();
   const sentUntil = nowIso();
   const push = await buildPushPayload(db, {
     accountId,
     since,
     clockOffsetMs,
-    sentUntil: last.sentUntil,
+    sentUntil: lastSentUntil,
     isNew,
   });
   const exchanged = await exchangeRows(db, push, since, { accountId, clockOffsetMs, isNew });
@@ -54,9 +56,6 @@ async function run(db: Database, { accountId, isFull }: SyncRunOptions): Promise
   const hasCommunityFailed = await syncCommunity(db, since);
   await purgeExpiredTombstones(db);
   const syncedAt = hasCommunityFailed ? null : exchanged.syncedAt;
-  if (syncedAt) {
-    const { clockOffsetMs } = exchanged;
-    await archiveOnce(db, { force: true, clockOffsetMs, lastSyncAt: syncedAt });
-  }
-  return { ...exchanged, syncedAt, sentUntil };
+  if (syncedAt) await archiveOnce(db, { force: true, clockOffsetMs, lastSyncAt: syncedAt });
+  return { ...exchanged, syncedAt, clockOffsetMs, sentUntil };
 }

@@ -158,17 +158,16 @@ test.each(["first", "next"])(
   },
 );
 
-test("what is logged while the clock is behind arrives although it is right by the next sync", async () => {
+test("a change made while the clock is behind arrives although it is right by the next sync", async () => {
   const cloud = emptyCloud();
   const phone = await openPhone(answerFrom(cloud));
+  await addEntry(phone.db, { id: "entry", date: "2026-03-05" });
   await phone.sync();
   jest.setSystemTime(Date.now() - 24 * HOUR_MS);
-  await phone.noticeClock();
-  await addEntry(phone.db, { id: "entry", date: "2026-03-04" });
+  await phone.incrementEntryPieces(phone.db, "entry");
   jest.setSystemTime(Date.now() + 24 * HOUR_MS + MINUTE_MS);
-  await phone.noticeClock();
   await phone.sync();
-  expect([...cloud.tables.entries.keys()]).toEqual(["entry"]);
+  expect(cloud.tables.entries.get("entry")?.row.payload).toContain('"pieces":2');
 });
 
 test.each<[string, (db: Database) => Promise<unknown>, number[]]>([

@@ -1,13 +1,14 @@
 import { createPersistedStore } from "@/platform/createPersistedStore";
+import { setEarliestNow } from "@/values/dates";
 import { isTextOrNull } from "@/values/fields";
-import { readClockStart } from "./clockOffset";
+import { applyOffset } from "./clockOffset";
 
 export interface SyncProgress {
   /** The server's time of the last complete sync; the next one asks for what changed since. */
   lastSyncedAt: string | null;
   /** By how much the server's clock is ahead of the device's. */
   clockOffsetMs: number;
-  /** Tells whether that clock was set since, see `readClockStart`. */
+  /** Tells whether that clock was set since this was measured, see `readClockStart`. */
   clockStartMs: number;
   /** On the device's clock: what was changed from then on has not been sent. */
   sentUntil: string | null;
@@ -23,6 +24,7 @@ interface SyncStore extends SyncProgress {
   /** To be called before the app uses an account; another one starts from nothing. */
   startAccount: (accountId: string) => void;
   recordSync: (lastSyncedAt: string | null, clockOffsetMs: number, sentUntil?: string) => void;
+  setClock: (clockOffsetMs: number, clockStartMs: number) => void;
   /** For records with old times that the cloud may not know, such as a file's: all are sent again. */
   forgetSent: () => void;
   recordDuplicateNotice: (count: number) => void;
@@ -56,8 +58,14 @@ export const useSyncStore = createPersistedStore<SyncStore>({
       set((state) => ({
         lastSyncedAt,
         clockOffsetMs,
-        clockStartMs: readClockStart(),
         sentUntil: sentUntil ?? state.sentUntil,
+      })),
+    setClock: (clockOffsetMs, clockStartMs) =>
+      set((state) => ({
+        clockOffsetMs,
+        clockStartMs,
+        sentUntil:
+          state.sentUntil && applyOffset(state.sentUntil, state.clockOffsetMs - clockOffsetMs),
       })),
     forgetSent: () => set({ sentUntil: "" }),
     recordDuplicateNotice: (lastDuplicateNoticeCount) => set({ lastDuplicateNoticeCount }),
@@ -65,3 +73,9 @@ export const useSyncStore = createPersistedStore<SyncStore>({
     reset: () => set(NOTHING_SYNCED),
   }),
 });
+
+// What is changed while the clock is behind the last sync would pass for sent, and lose against what it
+// changes. A clock that was ahead and is right now is not behind.
+useSyncStore.subscribe(({ lastSyncedAt, clockOffsetMs }) =>
+  setEarliestNow(lastSyncedAt ? applyOffset(lastSyncedAt, 1 - Math.max(0, clockOffsetMs)) : ""),
+);

@@ -2,6 +2,7 @@ import { notifyManager } from "@tanstack/react-query";
 import { act, renderHook } from "@testing-library/react-native";
 import { setSession } from "@/cloud/account/session";
 import * as appwrite from "@/cloud/appwrite";
+import { readClockStart } from "@/cloud/sync/clockOffset";
 import { useAutoSyncStore } from "@/cloud/sync/useAutoSyncStore";
 import { useSyncStore } from "@/cloud/sync/useSyncStore";
 import { openAppDatabase } from "@/db/testing/openAppDatabase";
@@ -26,6 +27,8 @@ beforeEach(() => {
   cloud = { changed: true };
   calls = "";
   useSyncStore.getState().reset();
+  // Or each sync would first ask for the time.
+  useSyncStore.getState().setClock(0, readClockStart());
   useAutoSyncStore.setState(useAutoSyncStore.getInitialState());
   setSession({ ...USER, prefs: {} });
   jest.spyOn(appwrite, "runFunction").mockImplementation(async (id, body) => {

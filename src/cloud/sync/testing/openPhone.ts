@@ -35,9 +35,9 @@ function loadModules() {
     appwrite: require("@/cloud/appwrite") as typeof import("@/cloud/appwrite"),
     ...(require("@/platform/accountId") as typeof import("@/platform/accountId")),
     ...(require("@/cloud/account/session") as typeof import("@/cloud/account/session")),
+    ...(require("@/db/entries") as typeof import("@/db/entries")),
     ...(require("@/db/profile") as typeof import("@/db/profile")),
     ...(require("../syncAndReload") as typeof import("../syncAndReload")),
-    ...(require("../followClock") as typeof import("../followClock")),
     ...(require("../useSyncStore") as typeof import("../useSyncStore")),
     ...(require("@/diet/basket/useSimulationBasketStore") as typeof import("@/diet/basket/useSimulationBasketStore")),
   };
