@@ -63,7 +63,7 @@ test.each([
 test("a target that is no amount is not saved", async () => {
   await upsertDailyTarget(db, DAY, { kcal_target: 2000, protein_g: 150, fat_g: 67, carbs_g: 200 });
   const app = await open(`date=${DAY}&currentKcal=2000&proteinOverride=150&${COMPUTED}`);
-  type("Total calories", "-5");
+  type("Total calories", "0");
   await press("Save target");
   expect(screen.getByText("Enter a valid calorie target")).toBeTruthy();
   expect(await getDayTarget(db, DAY)).toMatchObject({ kcal_target: 2000 });

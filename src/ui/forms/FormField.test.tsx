@@ -24,9 +24,8 @@ test.each([
   ["pl", "12.5", "12.5"],
   ["pl", "12,", "12."],
   ["pl", ",5", ".5"],
-  ["pl", "\u22125", "-5"],
   ["pl", "", ""],
-  ...["1.100,5", "1½", "0,5 kg", "2 x 30", "kcal"].map((text) => ["pl", text, null] as const),
+  ...["1.100,5", "-5", "1½", "0,5 kg", "2 x 30", "kcal"].map((text) => ["pl", text, null] as const),
 ] as const)("in %s, a field for a number takes %j as %j", async (language, text, number) => {
   await changeLanguage(language);
   const change = jest.fn();
