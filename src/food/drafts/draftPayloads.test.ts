@@ -27,6 +27,10 @@ const ENTRY = {
   barcode: "590",
   kcalFromImport: true,
   followsWeight: true,
+  source: {
+    per100: { kcal: 375, protein: 12.5, fat: 7.5, carbs: 60, fiber: 10 },
+    pieceWeight: null,
+  },
 };
 
 const RICE = {
@@ -64,7 +68,15 @@ test.each([
 
 test("what is missing or damaged in a draft is filled in or left out", () => {
   const empty = { weight: "", kcal: "", protein: "", fat: "", carbs: "", fiber: "" };
-  const entry = { entryDate: "", food: 5, mode: "?", pieces: null, library: 1, barcode: "" };
+  const entry = {
+    entryDate: "",
+    food: 5,
+    mode: "?",
+    pieces: null,
+    library: 1,
+    barcode: "",
+    source: {},
+  };
   expect(parseEntryDraftPayload(JSON.stringify(entry))).toEqual({
     ...empty,
     entryDate: "",

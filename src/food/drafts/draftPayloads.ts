@@ -1,8 +1,17 @@
 import { mapFoodValues } from "@/records/foodValues";
 import type { IngredientRow } from "@/records/ingredientRows";
+import type { Totals } from "@/records/macros.types";
 import type { MacroMode } from "@/records/rows.types";
 import { newId } from "@/values/newId";
+import { isFiniteNumber } from "@/values/numbers";
 import { isObject, parseObject } from "@/values/parseObject";
+
+/** Where the amounts of a food come from. */
+export interface FoodSource {
+  per100: Totals;
+  /** Grams of the piece or portion for which they were rounded, if they were. */
+  pieceWeight: number | null;
+}
 
 /** What the food editor holds, as it was typed. */
 export interface EntryDraftPayload {
@@ -26,6 +35,8 @@ export interface EntryDraftPayload {
   kcalFromImport: boolean;
   /** Whether another weight of a portion contains more or less. Older drafts don't tell. */
   followsWeight?: boolean;
+  /** As long as no amount was typed. */
+  source?: FoodSource;
 }
 
 /** What the dish editor holds. */
@@ -68,7 +79,18 @@ export function toEntryDraftPayload(payload: Record<string, unknown>): EntryDraf
     barcode: textOr(payload.barcode, null) || null,
     kcalFromImport: payload.kcalFromImport === true,
     ...(typeof payload.followsWeight === "boolean" && { followsWeight: payload.followsWeight }),
+    ...(isFoodSource(payload.source) && { source: payload.source }),
   };
+}
+
+function isFoodSource(source: unknown): source is FoodSource {
+  if (!isObject(source) || !isObject(source.per100)) return false;
+  const { kcal, protein, fat, carbs, fiber } = source.per100;
+  const { pieceWeight } = source;
+  return (
+    [kcal, protein, fat, carbs, fiber].every(isFiniteNumber) &&
+    (pieceWeight === null || isFiniteNumber(pieceWeight))
+  );
 }
 
 export function parseDishDraftPayload(text: string): DishDraftPayload | null {

@@ -10,7 +10,7 @@ export type DraftPreview =
 export type PreviewedEntry = Omit<EntryDraftPayload, UncomparedKey> &
   Partial<Pick<EntryDraftPayload, UncomparedKey>>;
 
-type UncomparedKey = "library" | "barcode" | "kcalFromImport" | "followsWeight";
+type UncomparedKey = "library" | "barcode" | "kcalFromImport";
 
 /** A dish as it would be logged without the draft. */
 export interface PreviewedDishLog {

@@ -1,3 +1,4 @@
+import { parseEntryDraftPayload } from "@/food/drafts/draftPayloads";
 import { withMacroMode } from "@/food/editors/foodEdits";
 import type { FoodEstimate } from "@/records/estimate.types";
 import {
@@ -73,11 +74,13 @@ test("the amounts of a new portion stay those of its label", () => {
   expect(withTypedWeight(open(portion), "250").kcalPer100).toBe("300");
 });
 
-test("a switch of the mode is no change, however small the portion", () => {
+test("neither a switch of the mode nor a draft is a change, however small the portion", () => {
   const logged = open({ id: "entry", weight: "5", kcal: "52.3" });
   const portion = withMacroMode(logged, "portion");
   expect(portion.kcalPer100).toBe("2.62");
   expect(hasOtherValues(portion, logged)).toBe(false);
+  const draft = parseEntryDraftPayload(JSON.stringify(toDraftPayload(portion)));
+  expect(draft && hasOtherValues(withDraft(logged, draft), logged)).toBe(false);
 });
 
 test("what came with a suggestion goes with its name, but not with that of a typed food", () => {

@@ -1,5 +1,5 @@
 import type { FoodSuggestion } from "@/db/foodSuggestions";
-import type { EntryDraftPayload } from "@/food/drafts/draftPayloads";
+import type { EntryDraftPayload, FoodSource } from "@/food/drafts/draftPayloads";
 import {
   type EditedFood,
   type MacroField,
@@ -45,13 +45,6 @@ export type AddEntryRouteParams = Partial<
     string
   >
 >;
-
-/** Where the amounts of a food come from. */
-interface FoodSource {
-  per100: Totals;
-  /** Grams of the piece or portion for which they were rounded, if they were. */
-  pieceWeight: number | null;
-}
 
 /** What the food editor holds. */
 export interface EntryValues extends EditedFood {
@@ -227,7 +220,9 @@ export function withRefreshedFood(values: EntryValues, food: MappedFood): EntryV
 }
 
 function withProduct(values: EntryValues, food: Totals): EntryValues {
-  const origin = { scaleBase: null, dishId: null, source: { per100: food, pieceWeight: null } };
+  const { kcal, protein, fat, carbs, fiber } = food;
+  const source = { per100: { kcal, protein, fat, carbs, fiber }, pieceWeight: null };
+  const origin = { scaleBase: null, dishId: null, source };
   return { ...values, ...toMacroFields(food), ...origin, macroMode: "per100" };
 }
 
@@ -304,6 +299,7 @@ export function toDraftPayload(values: EntryValues): EntryDraftPayload {
     barcode: values.barcode,
     kcalFromImport: values.source !== null,
     followsWeight: values.scaleBase !== null,
+    ...(values.source && { source: values.source }),
   };
 }
 
@@ -316,10 +312,8 @@ export function withDraft(values: EntryValues, draft: EntryDraftPayload): EntryV
     fiberPer100: draft.fiber,
     macroMode: draft.mode,
   };
-  const fields = Object.keys(amounts) as (keyof typeof amounts)[];
-  const hasSameAmounts = fields.every((field) => amounts[field] === values[field]);
   const hasLabel = values.hasLabel && !(draft.followsWeight ?? draft.kcalFromImport);
-  const resumed: EntryValues = {
+  return {
     ...values,
     ...amounts,
     entryDate: draft.entryDate,
@@ -328,29 +322,34 @@ export function withDraft(values: EntryValues, draft: EntryDraftPayload): EntryV
     pieces: draft.pieces,
     hasLabel,
     scaleBase: hasLabel ? null : macroScaleBase(amounts, draft.weight, draft.mode),
+    source: draft.source ?? null,
     tagId: draft.tagId,
     isTagChosen: values.isTagChosen || draft.tagId !== null,
     libraryMode: draft.library ?? values.libraryMode,
     barcode: values.keepsBarcode ? values.barcode : draft.barcode,
     barcodeFromCreate: false,
   };
-  if (hasSameAmounts) return resumed;
-  return { ...resumed, source: draft.kcalFromImport ? sourceOf(resumed) : null };
 }
 
 /** A changed code alone is no reason to keep a draft. */
 export function isEdited(values: EntryValues, opened: EntryValues): boolean {
   const typed = (of: EntryValues) => {
-    const { barcode, kcalFromImport, followsWeight, ...payload } = toDraftPayload(of);
+    const { barcode, kcalFromImport, followsWeight, source, ...payload } = toDraftPayload(of);
     return JSON.stringify(payload);
   };
   return typed(values) !== typed(opened);
 }
 
+/** Whether the amounts are still those that the form was opened with, but for the weight. */
+export function hasSameSource({ source }: EntryValues, opened: EntryValues): boolean {
+  // A draft brings a copy.
+  return source !== null && JSON.stringify(source) === JSON.stringify(opened.source);
+}
+
 /** Whether 100 g contain anything else than when the form was opened. */
 export function hasOtherValues(values: EntryValues, opened: EntryValues): boolean {
   // A switch of the mode rounds the amounts, and is no change.
-  if (values.source === opened.source) return false;
+  if (hasSameSource(values, opened)) return false;
   const [now, before] = [values, opened].map((of) => sourceOf(of)?.per100);
   if (!now || !before) return now !== before;
   return (Object.keys(now) as (keyof Totals)[]).some((key) => fmt1(now[key]) !== fmt1(before[key]));

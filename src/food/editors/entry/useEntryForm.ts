@@ -27,6 +27,7 @@ import {
   type AddEntryRouteParams,
   type EntryValues,
   hasOtherValues,
+  hasSameSource,
   isEdited,
   openEntryValues,
   toDraftPayload,
@@ -113,7 +114,7 @@ export function useEntryForm(params: AddEntryRouteParams) {
       amounts:
         values.weight !== opened.weight ||
         values.pieces !== opened.pieces ||
-        values.source !== opened.source,
+        !hasSameSource(values, opened),
       values: hasOtherValues(values, opened),
     },
 
