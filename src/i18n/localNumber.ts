@@ -16,10 +16,10 @@ export function groupedNumber(number: number): string {
  * What was typed or pasted into a field for an amount, with a decimal point and without blanks and
  * unit; null for what is none, such as "1½", "-5", or "0.5 kg" where grams are asked for.
  */
-export function plainNumber(text: string, language = i18next.language): string | null {
+export function plainNumber(text: string): string | null {
   const number = text.replace(/\s/g, "").replace(/(\d)(kcal|[g%])$/i, "$1");
-  // A comma that is typed is a decimal one: it is a point before three digits can follow it.
-  const hasGroups = language === "en" && /^[1-9]\d{0,2}(,\d{3})+(\.\d+)?$/.test(number);
+  // A comma that is typed in English is shown as a point at once. One with three digits was pasted.
+  const hasGroups = i18next.language === "en" && /^[1-9]\d{0,2}(,\d{3})+(\.\d+)?$/.test(number);
   const plain = hasGroups ? number.replaceAll(",", "") : number.replace(",", ".");
   return /^\d*\.?\d*$/.test(plain) ? plain : null;
 }
