@@ -11,7 +11,7 @@ const item = (food_name: string, tag_id: string | null, values: Partial<BasketIt
 test("the active items become the ingredients of a dish with their most common tag", () => {
   const url = buildCreateDishUrlFromSimulationItems([
     item("Leek", "lunch", { active: false }),
-    item("Egg & ham", "lunch", { pieces: 2, macro_mode: "portion" }),
+    item("Egg & ham", "lunch", { quantity: 33.3 * 3, pieces: 3, macro_mode: "portion" }),
     item("Tea", null, { quantity: 0, kcal: 80 }),
     item("Bread", "dinner"),
     item("Bread", "dinner"),
@@ -23,9 +23,9 @@ test("the active items become the ingredients of a dish with their most common t
   expect(JSON.parse(params.get("fromEntries") ?? "").slice(0, 2)).toEqual([
     {
       food_name: "Egg & ham",
-      weight: 250,
-      ...{ kcal_per_100: 120, protein_per_100: 4 },
-      ...{ fat_per_100: 0, carbs_per_100: 8, fiber_per_100: 0.4 },
+      weight: 99.9,
+      ...{ kcal_per_100: 300.3, protein_per_100: 10 },
+      ...{ fat_per_100: 0, carbs_per_100: 20, fiber_per_100: 1 },
     },
     expect.objectContaining({ food_name: "Tea", weight: 100, kcal_per_100: 80 }),
   ]);

@@ -1,5 +1,6 @@
 import type { BasketItem } from "@/db/basketItems";
 import type { FromEntriesRow } from "@/food/ingredients/parseFromEntriesParam";
+import { roundClean } from "@/records/ingredientRows";
 import { buildRoute } from "@/values/buildRoute";
 import { fmt1 } from "@/values/numbers";
 
@@ -19,7 +20,7 @@ function toIngredient(item: BasketItem): FromEntriesRow {
   const per100 = (amount: number) => fmt1((amount * 100) / weight);
   return {
     food_name: item.food_name,
-    weight,
+    weight: roundClean(weight),
     kcal_per_100: per100(item.kcal),
     protein_per_100: per100(item.protein_g),
     fat_per_100: per100(item.fat_g),
