@@ -243,6 +243,11 @@ test("a deleted plan stays so although another phone has ended it since, which i
   await pull({ training_plans: [ended] });
   const toSend = `deleted_at IS NOT NULL AND updated_at > '${EARLIER}'`;
   expect(await column(`SELECT id FROM training_plans WHERE ${toSend}`)).toEqual(["plan"]);
+
+  // Then it was restored from a backup there.
+  await new Promise((resolve) => setTimeout(resolve, 5));
+  await pull({ training_plans: [{ ...ended, updated_at: nowIso() }] });
+  expect(await column("SELECT id FROM training_plans WHERE deleted_at IS NULL")).toEqual(["plan"]);
 });
 
 test("a session brings its activity, unless the log was cleared here", async () => {

@@ -57,14 +57,15 @@ export async function receivePlans(
 
 /**
  * A deleted plan does not come back because another phone has ended it meanwhile, perhaps by itself: it
- * counts as deleted anew, so that it goes there as well.
+ * counts as deleted anew, so that it goes there as well. If it comes with this end again, it was restored.
  */
 async function keepDeletedPlans(
   tx: Database,
   plans: readonly TableRows["training_plans"][],
 ): Promise<void> {
   await tx.run(
-    `UPDATE training_plans SET updated_at = ? FROM json_each(?) AS other
+    `UPDATE training_plans SET updated_at = ?, ended_at = other.value ->> 'ended_at'
+     FROM json_each(?) AS other
      WHERE training_plans.id = other.value ->> 'id' AND deleted_at IS NOT NULL
        AND coalesce(ended_at, '') <> other.value ->> 'ended_at'`,
     [nowIso(), JSON.stringify(plans.filter(isLive))],
