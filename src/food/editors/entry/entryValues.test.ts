@@ -1,10 +1,10 @@
 import { parseEntryDraftPayload } from "@/food/drafts/draftPayloads";
-import { withMacroMode } from "@/food/editors/foodEdits";
 import type { FoodEstimate } from "@/records/estimate.types";
 import {
   type AddEntryRouteParams,
   type EntryValues,
   hasOtherValues,
+  hasSameSource,
   isEdited,
   openEntryValues,
   toDraftPayload,
@@ -17,6 +17,7 @@ import {
   withSnapshot,
   withSuggestion,
   withTypedMacro,
+  withTypedMode,
   withTypedWeight,
 } from "./entryValues";
 
@@ -76,11 +77,18 @@ test("the amounts of a new portion stay those of its label", () => {
 
 test("neither a switch of the mode nor a draft is a change, however small the portion", () => {
   const logged = open({ id: "entry", weight: "5", kcal: "52.3" });
-  const portion = withMacroMode(logged, "portion");
+  const portion = withTypedMode(logged, "portion");
   expect(portion.kcalPer100).toBe("2.62");
   expect(hasOtherValues(portion, logged)).toBe(false);
   const draft = parseEntryDraftPayload(JSON.stringify(toDraftPayload(portion)));
   expect(draft && hasOtherValues(withDraft(logged, draft), logged)).toBe(false);
+});
+
+test("but a switch of the mode without a weight is one", () => {
+  const logged = open({ ...portion, id: "entry" });
+  const per100 = withTypedWeight(withTypedMode(withTypedWeight(logged, "0"), "per100"), "200");
+  expect(per100.kcalPer100).toBe("300");
+  expect([hasSameSource(per100, logged), hasOtherValues(per100, logged)]).toEqual([false, true]);
 });
 
 test("what came with a suggestion goes with its name, but not with that of a typed food", () => {

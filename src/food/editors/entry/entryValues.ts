@@ -5,16 +5,18 @@ import {
   type MacroField,
   NO_AMOUNTS,
   withMacro,
+  withMacroMode,
   withWeight,
 } from "@/food/editors/foodEdits";
 import { loggingDate } from "@/food/editors/loggingDate";
 import { computeCalculated, type FoodFields, per100FromTotals } from "@/food/portion/entryTotals";
-import { fieldText, macroScaleBase, toMacroFields } from "@/food/portion/macroFields";
+import { fieldText, macroScaleBase, readWeight, toMacroFields } from "@/food/portion/macroFields";
 import { fromFoodValues, per100Of } from "@/food/portion/per100Of";
 import type { MappedFood, ReviewedFood } from "@/food/scanner/mappedFood";
 import type { AiEstimate } from "@/records/estimate.types";
 import { foodNameKey } from "@/records/foodNameKey";
 import type { Totals } from "@/records/macros.types";
+import type { MacroMode } from "@/records/rows.types";
 import { isCalendarDate } from "@/values/dates";
 import { fmt1 } from "@/values/numbers";
 
@@ -173,6 +175,12 @@ export function withTypedWeight(values: EntryValues, weight: string): EntryValue
   // A portion that keeps its amounts has others in 100 g.
   const isOtherFood = values.macroMode === "portion" && !values.scaleBase;
   return { ...withWeight(values, weight), source: isOtherFood ? null : values.source };
+}
+
+export function withTypedMode(values: EntryValues, mode: MacroMode): EntryValues {
+  // The numbers of a portion without a weight stay as they are, but are then those of 100 g.
+  const isOtherFood = readWeight(values.weight) === null;
+  return { ...withMacroMode(values, mode), source: isOtherFood ? null : values.source };
 }
 
 export function withSuggestion(values: EntryValues, suggestion: FoodSuggestion): EntryValues {

@@ -5,7 +5,6 @@ import { getDraftById } from "@/db/drafts";
 import { type EntryDraftPayload, parseEntryDraftPayload } from "@/food/drafts/draftPayloads";
 import type { DraftPreview } from "@/food/drafts/draftPreview";
 import { useDraftOffer } from "@/food/drafts/useDraftOffer";
-import { withMacroMode } from "@/food/editors/foodEdits";
 import { loggingDate } from "@/food/editors/loggingDate";
 import { useMacroFieldRefs } from "@/food/editors/steps/useMacroFieldRefs";
 import {
@@ -42,6 +41,7 @@ import {
   withSnapshot,
   withSuggestion,
   withTypedMacro,
+  withTypedMode,
   withTypedWeight,
 } from "./entryValues";
 
@@ -129,7 +129,7 @@ export function useEntryForm(params: AddEntryRouteParams) {
     setFat: (text: string) => changes(withTypedMacro)("fatPer100", text),
     setCarbs: (text: string) => changes(withTypedMacro)("carbsPer100", text),
     setFiber: (text: string) => changes(withTypedMacro)("fiberPer100", text),
-    switchMacroMode: changes(withMacroMode<EntryValues>),
+    switchMacroMode: changes(withTypedMode),
 
     applySuggestion: changes(withSuggestion),
     applyCustomName: changes(withCustomName),
