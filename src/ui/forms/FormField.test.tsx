@@ -36,6 +36,21 @@ test.each([
   expect(change.mock.calls).toEqual(number === null ? [] : [[number]]);
 });
 
+test("what is no number in an old draft can be deleted letter by letter", async () => {
+  await changeLanguage("pl");
+  const change = jest.fn();
+  const show = (value: string) => (
+    <FormField label="Waga" value={value} onChangeText={change} keyboardType="decimal-pad" />
+  );
+  const { rerender } = render(show("1.2.3"));
+  for (const text of ["1,2.", "1,2"]) {
+    fireEvent.changeText(screen.getByLabelText("Waga"), text);
+    rerender(show(change.mock.lastCall[0]));
+  }
+  expect(screen.getByLabelText("Waga").props.value).toBe("1,2");
+  expect(change).toHaveBeenLastCalledWith("1.2");
+});
+
 test("a field for digits takes a code without its blanks, whatever else it has", () => {
   const change = jest.fn();
   render(<FormField label="Code" value="" onChangeText={change} keyboardType="number-pad" />);

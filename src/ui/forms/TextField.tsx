@@ -24,7 +24,9 @@ export function TextField({ className = "", value, onChangeText, ...inputProps }
   const isDigits = inputProps.keyboardType === "number-pad";
   const type = (text: string) => {
     const typed = isNumber ? plainNumber(text) : isDigits ? text.replace(/\s/g, "") : text;
-    if (typed !== null) onChangeText?.(typed);
+    // The "1.2.3" of an old draft can be deleted letter by letter.
+    const isNoNumberYet = isNumber && plainNumber(value ?? "") === null;
+    if (typed !== null || isNoNumberYet) onChangeText?.(typed ?? text);
   };
   return (
     <TextInput
