@@ -2,6 +2,7 @@ import { useState } from "react";
 import { useTranslation } from "react-i18next";
 import { useDatabase } from "@/db/DatabaseProvider";
 import { keepDoneSessions } from "@/db/events";
+import { useProfileStore } from "@/diet/profile/useProfileStore";
 import type { Profile } from "@/records/profile";
 import { verifyCredentials } from "@/training/intervals/api/verifyCredentials";
 import { normalizeIntervalsError } from "@/training/intervals/normalizeIntervalsError";
@@ -44,8 +45,10 @@ export function useIntervalsIcuSettings({
     }
     try {
       await verifyCredentials(key, athleteId);
-      if (athleteId !== storedId) await keepDoneSessions(db);
-      await update({ intervals_icu_api_key: key, intervals_icu_athlete_id: athleteId });
+      await useProfileStore.getState().update(db, async (tx, before) => {
+        if (athleteId !== before.intervals_icu_athlete_id) await keepDoneSessions(tx);
+        return { intervals_icu_api_key: key, intervals_icu_athlete_id: athleteId };
+      });
       showAlert(t("settings.intervalsIcuConnectedTitle"));
     } catch (error) {
       const message =
