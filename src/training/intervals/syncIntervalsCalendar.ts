@@ -19,7 +19,7 @@ interface CalendarSync extends IntervalsCredentials {
   userId: string | null;
   profile: Profile;
   updateProfile: (patch: Partial<Profile>) => Promise<unknown>;
-  /** A pull of activities that runs beside this one, which doesn't ask for the same again. */
+  /** A pull of activities that runs at the same time: what it logs isn't asked for again. */
   activitiesPull?: Promise<unknown> | null;
 }
 
