@@ -70,3 +70,22 @@ test("a double tap does what a single one does", async () => {
   await doubleTap("Confirm");
   await title(page, "Delete entry").waitFor();
 });
+
+test("a title stays where it is, and free, while the app talks to a server", async () => {
+  const size = { width: 360, height: 640 };
+  const page = await openApp({ path: "/events", size, stored: GREETED });
+  await page.getByText("No events yet").waitFor();
+  let answer = async () => {};
+  await page.route("https://slow.example/", (route) => {
+    answer = () => route.abort();
+  });
+  await page.evaluate(() => void fetch("https://slow.example/").catch(() => {}));
+
+  const spinner = page.locator("[role=progressbar]");
+  const { x = 0, width = 0 } = (await spinner.boundingBox()) ?? {};
+  const place = await title(page, "Events").boundingBox();
+  expect(x + width).toBeLessThan(place?.x ?? 0);
+  await answer();
+  await spinner.waitFor({ state: "detached" });
+  expect(await title(page, "Events").boundingBox()).toEqual(place);
+});

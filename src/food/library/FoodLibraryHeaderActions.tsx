@@ -8,7 +8,7 @@ import { ListHeaderMenu } from "@/ui/header/ListHeaderMenu";
 export function FoodLibraryHeaderActions() {
   const { t } = useTranslation();
   return (
-    <HeaderActionsRow>
+    <HeaderActionsRow roomFor={3}>
       <ListFilterButton store={useFoodLibraryFilterStore} />
       <HeaderAddButton accessibilityLabel={t("foodLibrary.add")} />
       <ListHeaderMenu updateSystemFoodsLabel={t("foodLibrary.updateSystemFoods")} />

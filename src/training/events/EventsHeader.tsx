@@ -25,7 +25,7 @@ export function EventsHeader() {
     <ScreenHeader
       title={t("events.title")}
       right={
-        <HeaderActionsRow>
+        <HeaderActionsRow roomFor={3}>
           <HelpButton sheetKey="events" />
           {!showsPlanButton && <PlanButton plan={plan} />}
           <EventsMenu plan={plan} />

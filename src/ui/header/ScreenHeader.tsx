@@ -32,11 +32,11 @@ export function ScreenHeader({
       style={[{ paddingTop: top }, tintColor ? { backgroundColor: tintColor } : null]}
     >
       <View className="min-h-[52px] flex-row items-center">
-        {/* Both sides take the same room: a title that fits there stands in the middle. */}
-        <View className="min-w-[40px] flex-1 basis-0 items-start">{left}</View>
-        <View
-          className={`shrink flex-row items-center justify-center gap-2 ${isNetworkActive ? "px-7" : ""}`}
-        >
+        {/* Both sides take the same room: a title that fits there stands in the middle. This one
+            always has some for the spinner, so that the title stays where it is. */}
+        <View className="min-w-[56px] flex-1 basis-0 items-start">{left}</View>
+        <View className="shrink flex-row items-center justify-center gap-2">
+          <NetworkActivityIndicator visible={isNetworkActive} />
           {titleIcon && <View>{titleIcon}</View>}
           <Text
             accessibilityRole="header"
@@ -54,7 +54,6 @@ export function ScreenHeader({
             className="min-w-[40px] shrink-0 items-end"
             onLayout={({ nativeEvent }) => setActionsWidth(nativeEvent.layout.width)}
           >
-            <NetworkActivityIndicator visible={isNetworkActive} />
             {right}
           </View>
         </View>
