@@ -1,8 +1,8 @@
 import { type Href, router } from "expo-router";
 import Sparkles from "lucide-react-native/icons/sparkles";
-import { useEffect, useState } from "react";
+import { useEffect, useRef, useState } from "react";
 import { useTranslation } from "react-i18next";
-import { Text, View } from "react-native";
+import { type ScrollView, Text, View } from "react-native";
 import { AiNoProviderBar } from "@/ai/providers/choose/AiNoProviderBar";
 import { AiProviderSheetPicker } from "@/ai/providers/choose/AiProviderSheetPicker";
 import { useAiProviders } from "@/ai/providers/choose/useAiProviders";
@@ -44,12 +44,17 @@ export function CompleteTodaySheet(props: CompleteTodaySheetProps) {
 function OpenedSheet({ visible, onClose }: CompleteTodaySheetProps) {
   const { t } = useTranslation();
   const { simulation, tabTint } = useColors();
-  const { hint, allowExternal, providerId, setProviderId } = useCompleteDayStore();
+  const { hint, allowExternal, providerId, proposal, setProviderId } = useCompleteDayStore();
   const providers = useAiProviders(providerId);
   const { selectedProvider: provider, providersLoaded, reload } = providers;
   useEffect(() => void reload(), [reload]);
   const day = useCompleteDay();
   const [isMoreOpen, setIsMoreOpen] = useState(false);
+  const body = useRef<ScrollView>(null);
+  useEffect(() => {
+    // Whoever asked again did so below the foods that were there.
+    if (proposal) body.current?.scrollTo({ y: 0, animated: false });
+  }, [proposal]);
 
   const close = () => {
     dismissKeyboard();
@@ -100,6 +105,7 @@ function OpenedSheet({ visible, onClose }: CompleteTodaySheetProps) {
         visible={visible && (providersLoaded || providers.failed)}
         title={t("completeToday.title")}
         onClose={close}
+        bodyRef={body}
         saving={isAdding}
         footer={
           hasNoProvider ? <AiNoProviderBar beforeNavigate={close} onCancel={close} /> : buttons
@@ -110,6 +116,13 @@ function OpenedSheet({ visible, onClose }: CompleteTodaySheetProps) {
         ) : (
           <View className="gap-4">
             {providers.failed && <LoadError onRetry={reload} />}
+            <ProposedFoods
+              day={day}
+              onOpen={(item) => {
+                close();
+                router.push(dietItemRoute(item) as Href);
+              }}
+            />
             <Wishes
               disabled={day.isPending}
               picker={
@@ -124,13 +137,6 @@ function OpenedSheet({ visible, onClose }: CompleteTodaySheetProps) {
                   beforeNavigate={close}
                 />
               }
-            />
-            <ProposedFoods
-              day={day}
-              onOpen={(item) => {
-                close();
-                router.push(dietItemRoute(item) as Href);
-              }}
             />
           </View>
         )}

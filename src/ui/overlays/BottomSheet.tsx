@@ -1,5 +1,5 @@
 import X from "lucide-react-native/icons/x";
-import { type ReactNode, useEffect, useRef, useState } from "react";
+import { type ReactNode, type RefObject, useEffect, useRef, useState } from "react";
 import { useTranslation } from "react-i18next";
 import {
   Pressable,
@@ -47,6 +47,8 @@ interface BottomSheetProps {
   scroll?: boolean;
   /** A body that doesn't fit opens scrolled to its end, where the thumb is. */
   startAtEnd?: boolean;
+  /** The scrolling body, for a sheet that shows something new at its top. */
+  bodyRef?: RefObject<ScrollView | null>;
   /** What was entered is being saved: until that is done, body and footer take no presses. */
   saving?: boolean;
 }
@@ -104,6 +106,7 @@ function MountedSheet({
   footer,
   scroll = true,
   startAtEnd,
+  bodyRef,
   saving = false,
   ...slide
 }: BottomSheetProps & SheetSlide) {
@@ -167,7 +170,7 @@ function MountedSheet({
             {/* It reaches to the panel's edges, or one couldn't scroll there. */}
             <SavingArea isSaving={saving} className="-mx-5 shrink px-5">
               {scroll ? (
-                <ScrollingBody startAtEnd={startAtEnd}>{children}</ScrollingBody>
+                <ScrollingBody {...{ startAtEnd, bodyRef }}>{children}</ScrollingBody>
               ) : (
                 children
               )}
@@ -218,9 +221,11 @@ function TitleRow({ title, onClose, children }: TitleRowProps) {
 
 function ScrollingBody({
   startAtEnd,
+  bodyRef,
   children,
-}: Pick<BottomSheetProps, "startAtEnd" | "children">) {
-  const body = useRef<ScrollView>(null);
+}: Pick<BottomSheetProps, "startAtEnd" | "bodyRef" | "children">) {
+  const ownRef = useRef<ScrollView>(null);
+  const body = bodyRef ?? ownRef;
   return (
     <ScrollView
       ref={body}
