@@ -185,18 +185,6 @@ function changeSessionMetrics(db: Database, id: string, change: SessionMetrics) 
   });
 }
 
-/**
- * Before another account of the training platform is connected, whose calendar doesn't have them: what
- * the user marked done is kept as an own session.
- */
-export function keepDoneSessions(db: Database): Promise<RunResult> {
-  return db.run(
-    `UPDATE events SET source = 'manual', updated_at = ?
-     WHERE source = 'intervals' AND kind = 'session' AND deleted_at IS NULL AND ${IS_MARKED_DONE}`,
-    [nowIso()],
-  );
-}
-
 /** Takes sessions out of the calendar, but none that the user marked done. */
 export async function softDeleteIntervalsSessionsByIds(
   db: Database,

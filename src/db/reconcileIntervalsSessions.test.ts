@@ -6,14 +6,12 @@ import type { IntervalsPlannedSession } from "@/records/intervals.types";
 import { parseSessionMetrics } from "@/records/sessionMetrics";
 import { shiftDay } from "@/values/dates";
 import { getDayEntries } from "./entries";
+import { getEventById, listAllEvents, setSessionEstOverride, setSessionManualDone } from "./events";
 import {
-  getEventById,
+  getSessionSyncOldestISO,
   keepDoneSessions,
-  listAllEvents,
-  setSessionEstOverride,
-  setSessionManualDone,
-} from "./events";
-import { getSessionSyncOldestISO, reconcileIntervalsSessions } from "./reconcileIntervalsSessions";
+  reconcileIntervalsSessions,
+} from "./reconcileIntervalsSessions";
 import { addSession } from "./testing/addEvent";
 
 let db: Database;
@@ -76,7 +74,11 @@ test("the user's figures and mark stay; the mark goes when the workout is delete
 test("what was done under another account stays, and is followed again with the first one", async () => {
   await sync(workout());
   await setSessionManualDone(db, "intervals:1", true);
-  await keepDoneSessions(db);
+  const longAgo = { source: "intervals", date: "2024-02-01" } as const;
+  await addSession(db, "long ago", { manualDone: true }, longAgo);
+  await keepDoneSessions(db, "2024-03-05");
+  // No sync reaches back to it.
+  expect(await getEventById(db, "long ago")).toMatchObject(longAgo);
   expect(await sync()).toEqual(none);
   expect(await doneKcal()).toEqual([540]);
   await sync(workout({ pairedActivityId: "i7" }));

@@ -7,9 +7,9 @@ import {
   type SessionMetrics,
   serializeSessionMetrics,
 } from "@/records/sessionMetrics";
-import { shiftDay } from "@/values/dates";
+import { nowIso, shiftDay } from "@/values/dates";
 import { type ReconcileCounts, reconcileCalendar } from "./reconcileCalendar";
-import { syncIntervalsDoneEntries } from "./sessionDoneEntry";
+import { IS_MARKED_DONE, syncIntervalsDoneEntries } from "./sessionDoneEntry";
 
 /** Takes over the planned workouts of the training platform, all that it has from a day on. */
 export function reconcileIntervalsSessions(
@@ -47,6 +47,19 @@ function usersOwnMetrics(stored: EventTableRow | undefined): SessionMetrics {
     estCarbPctOverride: metrics?.estCarbPctOverride,
     manualDone: stored?.deleted_at ? undefined : metrics?.manualDone,
   };
+}
+
+/**
+ * Before another account is connected, whose calendar lacks the sessions of this one: those that the user
+ * marked done become the user's own, or the next sync would delete them.
+ */
+export async function keepDoneSessions(db: Database, today: string): Promise<void> {
+  await db.run(
+    `UPDATE events SET source = 'manual', updated_at = ?
+     WHERE source = 'intervals' AND kind = 'session' AND date >= ? AND deleted_at IS NULL
+       AND ${IS_MARKED_DONE}`,
+    [nowIso(), await getSessionSyncOldestISO(db, today)],
+  );
 }
 
 /**

@@ -10,6 +10,7 @@ import { changeLanguage, i18n } from "@/i18n/i18n";
 import type { Database } from "@/platform/database/database.types";
 import { IntervalsIcuError } from "@/training/intervals/api/IntervalsIcuError";
 import { verifyCredentials } from "@/training/intervals/api/verifyCredentials";
+import { todayISO } from "@/values/dates";
 import { SettingsScreen } from "./SettingsScreen";
 
 jest.mock("@/training/intervals/api/verifyCredentials");
@@ -40,7 +41,8 @@ const credentials = async () => {
 };
 
 test("intervals.icu is connected with a pair that it accepts, and keeps what was done before", async () => {
-  await addSession(db, "run", { manualDone: true }, { source: "intervals" });
+  const planned = { source: "intervals", date: todayISO() } as const;
+  await addSession(db, "run", { manualDone: true }, planned);
   await open("integrations");
   fireEvent.changeText(screen.getByLabelText("API Key"), " key ");
   fireEvent.changeText(screen.getByLabelText("Athlete ID"), "  ");

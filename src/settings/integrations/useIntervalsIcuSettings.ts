@@ -1,13 +1,14 @@
 import { useState } from "react";
 import { useTranslation } from "react-i18next";
 import { useDatabase } from "@/db/DatabaseProvider";
-import { keepDoneSessions } from "@/db/events";
+import { keepDoneSessions } from "@/db/reconcileIntervalsSessions";
 import { useProfileStore } from "@/diet/profile/useProfileStore";
 import type { Profile } from "@/records/profile";
 import { verifyCredentials } from "@/training/intervals/api/verifyCredentials";
 import { normalizeIntervalsError } from "@/training/intervals/normalizeIntervalsError";
 import { useSaveGuard } from "@/ui/forms/useSaveGuard";
 import { confirm } from "@/ui/overlays/confirm";
+import { todayISO } from "@/values/dates";
 
 interface IntervalsIcuSettingsOptions {
   profile: Profile;
@@ -46,7 +47,8 @@ export function useIntervalsIcuSettings({
     try {
       await verifyCredentials(key, athleteId);
       await useProfileStore.getState().update(db, async (tx, before) => {
-        if (athleteId !== before.intervals_icu_athlete_id) await keepDoneSessions(tx);
+        const isOther = athleteId !== before.intervals_icu_athlete_id;
+        if (isOther) await keepDoneSessions(tx, todayISO());
         return { intervals_icu_api_key: key, intervals_icu_athlete_id: athleteId };
       });
       showAlert(t("settings.intervalsIcuConnectedTitle"));
