@@ -35,7 +35,7 @@ export const NO_AMOUNTS: EditedFood = {
 
 export type MacroField = Exclude<keyof MacroFields, "kcalPer100">;
 
-/** More of a food contains more, but for a portion typed from a label. */
+/** The amounts of a portion follow its weight, unless they were typed from a label. */
 export function withWeight<Food extends EditedFood>(food: Food, weight: string): Food {
   const { scaleBase, macroMode } = food;
   const scaled = scaleBase && macroMode === "portion" ? scaleMacroBase(scaleBase, weight) : null;

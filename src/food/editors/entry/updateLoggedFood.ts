@@ -39,12 +39,11 @@ export function updateLoggedFood(
       return date;
     }
     const date = changed.date ? loggingDate(entryDate, todayISO()) : stored.date;
-    // The form has them rounded in 100 g.
-    const hasSameAmounts = !(changed.name || changed.amounts);
     await updateEntry(tx, id, {
-      ...(hasSameAmounts ? stored : toEntryAmounts(food)),
+      // The form has them rounded in 100 g.
+      ...(changed.amounts ? { ...toEntryAmounts(food), pieces: food.pieces } : stored),
+      food_name: food.name,
       tag_id: tagId,
-      pieces: food.pieces,
       macro_mode: food.macroMode,
       date,
       food_id: foodId,

@@ -365,7 +365,7 @@ test.each([
   expect(app.getPathname()).toBe("/");
 });
 
-test("another tag leaves the amounts as they are, also after a draft and in the basket", async () => {
+test("another tag or name leaves the amounts as they are, also after a draft and in the basket", async () => {
   const stew = {
     ...entry,
     food_name: "Stew",
@@ -380,17 +380,20 @@ test("another tag leaves the amounts as they are, also after a draft and in the 
   app.unmount();
   await openForm(addEntryRoute(stew, { id: "e" }));
   await run(() => form.restoreDraft());
+  await run(() => form.renameFood("Goulash"));
   await save();
-  expect(await getEntryById(db, "e")).toMatchObject({ ...stew, tag_id: "lunch" });
+  const changes = { food_name: "Goulash", tag_id: "lunch" };
+  expect(await getEntryById(db, "e")).toMatchObject({ ...stew, ...changes });
 
   app.unmount();
   const basket = useSimulationBasketStore.getState();
   const simId = await basket.add(db, { ...stew, tag_id: null });
   await openForm(addEntryRoute(stew, { simId }));
   await run(() => form.setTagId("lunch"));
+  await run(() => form.renameFood("Goulash"));
   await save();
   const { items } = useSimulationBasketStore.getState();
-  expect(items).toMatchObject([{ ...stew, tag_id: "lunch" }]);
+  expect(items).toMatchObject([{ ...stew, ...changes }]);
   await basket.clear(db);
 });
 

@@ -100,11 +100,10 @@ export function useEntryFormActions({
     const args = toBasketArgs(food, form);
     if (!stored) await add(db, args);
     else {
-      const { tag_id, macro_mode } = args;
+      const { food_name, tag_id, macro_mode } = args;
       // The form has them rounded.
-      const hasSameAmounts = !(form.changed.name || form.changed.amounts);
-      const same = { ...entryBasketArgs(stored), tag_id, macro_mode };
-      await update(db, itemId, hasSameAmounts ? same : args);
+      const amounts = form.changed.amounts ? args : entryBasketArgs(stored);
+      await update(db, itemId, { ...amounts, food_name, tag_id, macro_mode });
     }
     return router.back;
   };
