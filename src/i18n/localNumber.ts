@@ -21,5 +21,5 @@ export function plainNumber(text: string): string | null {
   // A comma that is typed in English is shown as a point at once. One with three digits was pasted.
   const hasGroups = i18next.language === "en" && /^[1-9]\d{0,2}(,\d{3})+(\.\d+)?$/.test(number);
   const plain = hasGroups ? number.replaceAll(",", "") : number.replace(",", ".");
-  return /^\d*\.?\d*$/.test(plain) ? plain : null;
+  return /^\d*(\.\d*)?$/.test(plain) ? plain : null;
 }
