@@ -18,11 +18,13 @@ export function withPastFuelPlan(
   const plan = pastPlans(profile).find(
     ({ eventDate, tier, end }) => date < end && getFuelStep(tier, eventDate, date).pauseDeficit,
   );
-  // Earlier versions remembered no plan, but a cut the days of the last one.
-  if (!plan)
-    return phase && !profile.past_fuel_plans ? { ...profile, pre_event_active: true } : profile;
-  const { eventDate: pre_event_date, tier: pre_event_tier } = plan;
-  return { ...profile, pre_event_active: true, pre_event_date, pre_event_tier };
+  if (plan) {
+    const { eventDate: pre_event_date, tier: pre_event_tier } = plan;
+    return { ...profile, pre_event_active: true, pre_event_date, pre_event_tier };
+  }
+  // Earlier versions kept no past plans. The last one still stands in the profile, switched off.
+  const isLastOne = phase !== null && profile.past_fuel_plans === null;
+  return isLastOne ? { ...profile, pre_event_active: true } : profile;
 }
 
 /** The past plans after a change of the profile, which may have ended the one that it followed. */
