@@ -29,9 +29,7 @@ const AFTER_ALL_TIMES = "~";
 
 async function moveTimes(db: Database, setByMs: number, clockOffsetMs: number) {
   const { lastSyncedAt, sentUntil } = useSyncStore.getState();
-  if (lastSyncedAt && setByMs < 0) {
-    await shiftTimes(db, applyOffset(readClock(), 1), AFTER_ALL_TIMES, setByMs);
-  }
+  if (setByMs < 0) await shiftTimes(db, applyOffset(readClock(), 1), AFTER_ALL_TIMES, setByMs);
   if (lastSyncedAt && setByMs > 0 && sentUntil) {
     await shiftTimes(db, sentUntil, applyOffset(lastSyncedAt, -clockOffsetMs), setByMs);
   }
@@ -45,7 +43,7 @@ async function shiftTimes(db: Database, from: string, before: string, byMs: numb
   }
 }
 
-/** By how much it was ahead is unknown before the first sync, and after it was set twice. */
+/** By how much it was ahead is unknown if it was set before the first sync, or twice. */
 async function endTimesNow(db: Database) {
   const now = readClock();
   await limitChangeTimes(db, now);
