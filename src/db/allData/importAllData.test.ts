@@ -200,11 +200,12 @@ test("a backup brings back food with immense numbers", async () => {
     db,
     rows.map((row) => ({ ...crumb, ...row, source: "manual" })),
   );
-  await updateRow(db, "entries", "pieces", { quantity: 1e300 });
+  await updateRow(db, "entries", "pieces", { quantity: Number.POSITIVE_INFINITY });
   await incrementEntryPieces(db, "energy");
   // Older versions have stored any number.
   await db.exec("UPDATE entries SET kcal = 1e308, fat_g = 1e308 WHERE id = 'entry'");
-  await importAllData(db, await exportAllData(db), ["log"]);
+  const file = JSON.stringify(await exportAllData(db));
+  await importAllData(db, JSON.parse(file), ["log"]);
   expect(await column("SELECT id FROM entries ORDER BY id")).toEqual(["energy", "entry", "pieces"]);
   expect(await column("SELECT sum(kcal + fat_g) < 1e100 FROM entries")).toEqual([1]);
 });
