@@ -52,9 +52,8 @@ export function updateActivity(
   return updateRow(db, "entries", id, { food_name, kcal: fmt1(kcal), carbs_g: fmt1(carbs_g) });
 }
 
-/** One that was deleted meanwhile stays so. */
 export function moveActivity(db: Database, id: string, date: string): Promise<RunResult> {
-  return updateRow(db, "entries", id, { date }, "deleted_at IS NULL");
+  return updateRow(db, "entries", id, { date });
 }
 
 /** Those of a day that come from the training platform. */
