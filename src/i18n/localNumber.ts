@@ -1,5 +1,6 @@
 import i18next from "i18next";
 import { toLocale } from "@/values/dates";
+import { numberFormat } from "@/values/numbers";
 
 /** A number, alone or with its unit, as the language of the interface writes it: "7,4 g" in Polish. */
 export function localNumber(number: number | string, language = i18next.language): string {
@@ -9,7 +10,7 @@ export function localNumber(number: number | string, language = i18next.language
 
 /** With its thousands in groups: "1,234" in English. */
 export function groupedNumber(number: number): string {
-  return number.toLocaleString(toLocale(i18next.language));
+  return numberFormat(toLocale(i18next.language)).format(number);
 }
 
 /**

@@ -58,6 +58,22 @@ export function twoDigits(x: number): string {
   return String(x).padStart(2, "0");
 }
 
+const formats = new Map<string, Intl.NumberFormat>();
+
+/** Writes exactly so many decimals, or by itself up to three. */
+export function numberFormat(locale: string, decimals?: number): Intl.NumberFormat {
+  // To make one takes the phone longer than to write a whole screen of numbers with it.
+  const key = `${locale} ${decimals}`;
+  const known = formats.get(key);
+  if (known) return known;
+  const format = new Intl.NumberFormat(locale, {
+    minimumFractionDigits: decimals,
+    maximumFractionDigits: decimals,
+  });
+  formats.set(key, format);
+  return format;
+}
+
 interface StepLimits {
   min: number;
   max?: number;
