@@ -74,8 +74,8 @@ export const useSyncStore = createPersistedStore<SyncStore>({
   }),
 });
 
-// What is changed while the clock is behind the last sync would pass for sent, and lose against what it
-// changes. A clock that was ahead and is right now is not behind.
+// What is changed while the clock is behind the last sync would pass for sent, and for older than what it
+// changes. A clock that was ahead then and has been set right since may go on from where it is.
 useSyncStore.subscribe(({ lastSyncedAt, clockOffsetMs }) =>
   setEarliestNow(lastSyncedAt ? applyOffset(lastSyncedAt, 1 - Math.max(0, clockOffsetMs)) : ""),
 );
