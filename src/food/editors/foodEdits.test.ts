@@ -45,3 +45,12 @@ test("amounts per 100 g are those of the portion, and stay when the weight chang
     macroMode: "per100",
   });
 });
+
+test.each([
+  ["a pinch", "5", { fatPer100: "0.3", carbsPer100: "22.8" }, "per100"],
+  ["a large portion", "300", { fatPer100: "4.5", carbsPer100: "22.25" }, "portion"],
+] as const)("%s contains the same after a look at the other mode", (_, weight, amounts, mode) => {
+  const typed = { ...food, ...amounts, weight, macroMode: mode };
+  const other = withMacroMode(typed, mode === "portion" ? "per100" : "portion");
+  expect(withMacroMode(other, mode)).toMatchObject(amounts);
+});

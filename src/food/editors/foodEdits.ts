@@ -4,6 +4,7 @@ import {
   type MacroFields,
   type MacroScaleBase,
   macroScaleBase,
+  readWeight,
   scaleMacroBase,
 } from "@/food/portion/macroFields";
 import type { MacroMode } from "@/records/rows.types";
@@ -60,8 +61,17 @@ export function withMacro<Food extends EditedFood>(
 /** Without a weight the numbers stay as they are. */
 export function withMacroMode<Food extends EditedFood>(food: Food, macroMode: MacroMode): Food {
   if (macroMode === food.macroMode) return food;
-  const converted = convertMacroFields(food, food.weight, food.macroMode, macroMode);
-  // Worked out from 100 g, even the portion of a new food follows its weight.
-  const scaleBase = macroScaleBase(food, food.weight, food.macroMode);
-  return { ...food, ...converted, macroMode, scaleBase };
+  const { weight, scaleBase } = food;
+  // The fields are rounded: going out from them, 0.3 g in 100 g could come back as 0.4.
+  const exact =
+    scaleBase && readWeight(weight) !== null
+      ? scaleMacroBase(scaleBase, macroMode === "portion" ? weight : "100")
+      : null;
+  return {
+    ...food,
+    ...(exact ?? convertMacroFields(food, weight, food.macroMode, macroMode)),
+    macroMode,
+    // Worked out from 100 g, even the portion of a new food follows its weight.
+    scaleBase: exact ? scaleBase : macroScaleBase(food, weight, food.macroMode),
+  };
 }
