@@ -17,17 +17,12 @@ export function markUnfinished(planId: string): Promise<void> {
   return files.writeText("documents", `${FOLDER}/${planId}`, THIS_RUN);
 }
 
-/** Once the plan is stored. */
-export function markFinished(planId: string): Promise<void> {
-  return files.remove("documents", `${FOLDER}/${planId}`);
-}
-
 /** Of plans that an earlier run of the app has not come to store. */
 export async function deleteFilesOfUnfinishedPlans(db: Database): Promise<void> {
   for (const { name: planId } of await files.list("documents", FOLDER)) {
-    const run = await files.readText("documents", `${FOLDER}/${planId}`);
-    if (run === THIS_RUN) continue;
+    const mark = `${FOLDER}/${planId}`;
+    if ((await files.readText("documents", mark)) === THIS_RUN) continue;
     if (!(await getPlan(db, planId))) await deleteAttachments(planId);
-    await markFinished(planId);
+    await files.remove("documents", mark);
   }
 }

@@ -2,7 +2,6 @@ import { createPlan, getActivePlan, type NewTrainingPlan } from "@/db/trainingPl
 import type { Database } from "@/platform/database/database.types";
 import { logFailure } from "@/platform/logFailure";
 import type { IntervalsCredentials } from "@/training/intervals/useIntervalsConnection";
-import { markFinished } from "../attachments/unfinishedPlans";
 import { startTrainingPlanReminder } from "../lifecycle/planReminder";
 import { pushPlanSeasonStart } from "../lifecycle/seasonMarkers";
 import { trimEndedPlans } from "../lifecycle/trimEndedPlans";
@@ -30,7 +29,6 @@ export async function startTrainingPlan(
     logFailure("Creating a training plan")(error);
     return "createFailed";
   }
-  await markFinished(plan.id).catch(logFailure("Keeping a plan's files"));
   await trimEndedPlans(db).catch(logFailure("Deleting old plans"));
   await startTrainingPlanReminder(db, plan.id).catch(logFailure("Starting a plan's reminder"));
   if (credentials) void pushPlanSeasonStart(credentials, plan, target);
