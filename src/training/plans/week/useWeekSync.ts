@@ -16,8 +16,7 @@ export function useWeekSync(
   const today = useToday();
   const synced = isWeekSynced(week);
   const hasWork = synced ? canClearWeek(week, today) : canSyncWeek(week, today);
-  const isLatestUnwritten = plan.unwritten !== null && plan.unwritten.id === plan.latest?.id;
-  const isOpen = plan.plan?.status === "active" && !isLatestUnwritten;
+  const isOpen = plan.plan?.status === "active" && plan.unwritten !== plan.latest;
   if (!week || !isOpen || !hasWork || !plan.canRegenerate(week)) return undefined;
 
   const { week_index: weekIndex } = week;
