@@ -152,6 +152,7 @@ test("old food is folded into daily totals only when it comes from the backup", 
   const backup = await buildAll();
   const findOld = () => db.first("SELECT id FROM entries WHERE id = 'old'");
   await restore(backup, "dishes", "theme");
+  await restore({ ...backup, entries: undefined }, "log");
   expect(await findOld()).not.toBeNull();
   await restore(backup, "log");
   expect(await findOld()).toBeNull();

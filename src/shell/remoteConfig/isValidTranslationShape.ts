@@ -4,7 +4,7 @@ import { isObject } from "@/values/parseObject";
 const MAX_DEPTH = 8;
 /** Would change what every object of the app can do. */
 const REFUSED_KEYS = ["__proto__", "constructor", "prototype"];
-/** Far more than the app's texts have: to find where values go takes the square of the length. */
+/** Far more than the app's texts have. Filling in one of twice the length takes four times as long. */
 const MAX_LENGTH = 5000;
 /** Puts in another text, which may do the same: a few of them would hold up every start for ever. */
 const OTHER_TEXT = "$t(";

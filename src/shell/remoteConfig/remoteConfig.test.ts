@@ -143,3 +143,7 @@ test.each([
 ])("texts like %s are taken: %s", (json, expected) => {
   expect(isValidTranslationShape(JSON.parse(json))).toBe(expected);
 });
+
+test("a text that would take the app long to fill in is refused", () => {
+  expect(isValidTranslationShape({ a: "x".repeat(5001) })).toBe(false);
+});

@@ -223,6 +223,14 @@ test("emptying a week is finished before another one is planned", async () => {
   expect(await generate({}, { today: "2026-01-18" })).toMatchObject({ weekIndex: 2 });
 });
 
+test("a week stays as it is when its emptying is cancelled", async () => {
+  await generate();
+  const before = await storedWeek(db, 1);
+  const run = await planRun(db, { signal: AbortSignal.abort() });
+  await expect(createEmptyWeek(run, { weekIndex: 1 })).rejects.toMatchObject({ code: "cancelled" });
+  expect(await storedWeek(db, 1)).toEqual(before);
+});
+
 test("a week leaves the calendar from today on and can come back", async () => {
   await writeFirstWeek();
   const run = await planRun(db, { today: WEDNESDAY });
