@@ -36,7 +36,7 @@ import { tablesOfCategory } from "./tablesOfCategory";
  */
 type ImportedData = { [Table in keyof DataExport]?: DataExport[Table] | null };
 
-/** The part of the data that kept all of them from being imported. */
+/** Nothing was imported, because this part of the data is damaged. */
 export class ImportError extends Error {
   override name = "ImportError";
 
@@ -150,8 +150,8 @@ async function replaceTable<Row>(
 }
 
 /**
- * Days that are there stay as they are. A phone that had two accounts has two sums for some: the one of
- * more food counts here, too.
+ * Days that are there stay as they are. A phone that had two accounts may bring two sums of a day: as
+ * everywhere, that of more food counts.
  */
 function importArchive(tx: Database, data: ImportedData) {
   const days = [...rowsOf(data, "entries_archive")];

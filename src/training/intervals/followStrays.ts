@@ -17,7 +17,7 @@ export interface Stray {
   date: string;
 }
 
-/** One that was moved further is logged again with the day where it is now. */
+/** An activity that was moved further counts as deleted, until the day where it is now is pulled. */
 const DAYS_MOVED = 7;
 
 /** What the platform has around the days of some records. Without any it isn't asked. */
