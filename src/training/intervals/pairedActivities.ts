@@ -47,8 +47,8 @@ export async function logPairedActivities(
   activities: readonly IntervalsActivity[],
 ): Promise<void> {
   for (const { activityId, name, date, doneEntry } of await listUnloggedPairs(tx, sessions)) {
-    const activity = activities.find(({ id }) => id === activityId) ?? { id: activityId, name };
-    const entry = toActivityEntry(activity, date);
+    const activity = activities.find(({ id }) => id === activityId);
+    const entry = toActivityEntry(activity ?? { id: activityId, name }, activity?.date ?? date);
     const { kcal, carbs_g } = entry.kcal > 0 ? entry : doneEntry;
     if (kcal > 0) await insertActivity(tx, { ...entry, kcal, carbs_g });
   }

@@ -208,6 +208,15 @@ test.each<[string, Item[] | Error, unknown[]]>([
   expect(await getEventById(db, "intervals:1")).not.toBeNull();
 });
 
+test("the activity of a session that was done a day early counts on its own day", async () => {
+  await addDoneSession(TODAY);
+  activities[YESTERDAY] = [run("a", { start_date_local: `${YESTERDAY}T18:00:00` })];
+  pair(TODAY);
+  await pull();
+  expect(await burnedOn(TODAY)).toEqual([]);
+  expect(await burnedOn(YESTERDAY)).toEqual([["intervals-a", 400, 100]]);
+});
+
 /** Syncs a day, once or several times at once. */
 async function pull(date = TODAY, times = 1) {
   const { result } = await show(date);
