@@ -1,9 +1,7 @@
-import { deletePlannedWorkouts } from "@/training/intervals/api/plannedWorkouts";
 import { nowIso } from "@/values/dates";
 import type { PlanRunContext } from "../coach/planRunContext.types";
 import { TrainingGenerateError } from "../coach/TrainingGenerateError";
-import { askPlatform } from "../platform/askPlatform";
-import { findStrays, storeWeek } from "../platform/writeWeek";
+import { storeWeek, writeWeek } from "../platform/writeWeek";
 import { isStoredWeekSynced, type StoredWeek, storedEventIds } from "../stored/storedWeek";
 import { advancePlan, chooseWeek } from "./chooseWeek";
 
@@ -15,7 +13,7 @@ export async function createEmptyWeek(
   run: PlanRunContext,
   { weekIndex: index }: { weekIndex?: number } = {},
 ): Promise<number> {
-  const { db, intervals, today, signal, onStage } = run;
+  const { db, intervals, today } = run;
   const chosen = await chooseWeek(run, index);
   const { stored, row, weekIndex, kept, fromDate } = chosen;
   const week: StoredWeek = {
@@ -30,26 +28,20 @@ export async function createEmptyWeek(
     ...(stored?.return_from_break && { return_from_break: stored.return_from_break }),
   };
 
-  // A write without an answer may have put workouts into the calendar all the same.
-  const isUnsure = stored?.sessions.some(({ eventId, date }) => !eventId && date >= today);
-  const strays =
-    intervals && isUnsure ? await findStrays(run, { credentials: intervals, row, week }) : [];
-  if (signal.aborted) throw new TrainingGenerateError("cancelled", { weekIndex });
-  const oldEventIds = [...new Set([...storedEventIds(stored, fromDate ?? undefined), ...strays])];
-  const mustDelete = oldEventIds.length > 0;
-  if (mustDelete && !intervals && isStoredWeekSynced(stored)) {
+  const pending = storedEventIds(stored, fromDate ?? undefined);
+  if (pending.length > 0 && !intervals && isStoredWeekSynced(stored)) {
     throw new TrainingGenerateError("noIntervals");
   }
+  // A write without an answer may have put workouts into the calendar all the same.
+  const isUnsure = stored?.sessions.some(({ eventId, date }) => !eventId && date >= today);
+  const isDue = pending.length > 0 || (isUnsure && intervals !== null);
 
   const dated = { ...row, generated_at: nowIso() };
-  // Until the deletion is done, the next run with a connection repeats it before it plans another week.
-  const due = { intervals_status: "failed", pending_delete_event_ids: oldEventIds } as const;
-  await storeWeek(db, dated, mustDelete ? { ...week, ...due } : week);
-  if (mustDelete && intervals) {
-    onStage("writing");
-    await askPlatform({ signal, code: "partialWrite", weekIndex }, () =>
-      deletePlannedWorkouts(intervals.apiKey, intervals.athleteId, oldEventIds, signal),
-    );
+  // Until they are gone, the next run with a connection tries again before it plans another week.
+  const due = { ...week, intervals_status: "failed", pending_delete_event_ids: pending } as const;
+  await storeWeek(db, dated, isDue ? due : week);
+  if (isDue && intervals) {
+    await writeWeek(run, { credentials: intervals, row: dated, week: due, history: [] });
     await storeWeek(db, dated, week);
   }
   await advancePlan(run, chosen);

@@ -186,6 +186,17 @@ test.each<[string, () => Promise<unknown>, object]>([
     { "fenmora-p-w1-0": "2026-01-12 Run 12", "fenmora-p-w1-2": "2026-01-18 Run 18" },
   ],
   ["made empty", async () => createEmptyWeek(await planRun(db), { weekIndex: 1 }), {}],
+  [
+    "made empty, though the calendar can't be read at first",
+    async () => {
+      platform.refusals = { events: 503 };
+      const emptying = createEmptyWeek(await planRun(db), { weekIndex: 1 });
+      await expect(emptying).rejects.toMatchObject({ code: "partialWrite" });
+      platform.refusals = {};
+      await generate();
+    },
+    {},
+  ],
 ])("a week whose write had no answer leaves nothing over when it is %s", async (_, act, left) => {
   await generate();
   jest.mocked(requestIntervals).mockImplementation(async (...request) => {
@@ -221,14 +232,6 @@ test("emptying a week is finished before another one is planned", async () => {
 
   askAi.mockResolvedValue(coachReply("2026-01-19"));
   expect(await generate({}, { today: "2026-01-18" })).toMatchObject({ weekIndex: 2 });
-});
-
-test("a week stays as it is when its emptying is cancelled", async () => {
-  await generate();
-  const before = await storedWeek(db, 1);
-  const run = await planRun(db, { signal: AbortSignal.abort() });
-  await expect(createEmptyWeek(run, { weekIndex: 1 })).rejects.toMatchObject({ code: "cancelled" });
-  expect(await storedWeek(db, 1)).toEqual(before);
 });
 
 test("a week leaves the calendar from today on and can come back", async () => {

@@ -1,5 +1,4 @@
 import { upsertWeek, type WeekToSave } from "@/db/trainingPlans";
-import { logFailure } from "@/platform/logFailure";
 import { withEnergyMarkers } from "@/records/energyMarkers";
 import { type ActivityEnergySample, estimateSessionEnergy } from "@/records/sessionEnergy";
 import { getPlannedSessions } from "@/training/intervals/api/getCalendarWindow";
@@ -41,7 +40,7 @@ export async function writeWeek(
   const workouts = week.sessions
     .filter(({ eventId, date }) => !eventId && date >= today)
     .map((session) => toWorkout(session, history));
-  const strays = workouts.length > 0 ? await findStrays(run, { credentials, row, week }) : [];
+  const strays = await askPlatform(failure, () => findStrays(run, { credentials, row, week }));
   // They make room first: the new ones have the ids that the app gave to the old ones.
   const surplus = [...new Set([...(week.pending_delete_event_ids ?? []), ...strays])];
 
@@ -72,18 +71,14 @@ export async function writeWeek(
  * Workouts of an earlier version of the week whose ids the app never got to know, because the answer to
  * their write was lost. Those that are written now take the place of the others.
  */
-export async function findStrays(
+async function findStrays(
   { plan, today, signal }: PlanRunContext,
   { credentials, row, week }: Pick<WeekToWrite, "credentials" | "row" | "week">,
 ): Promise<string[]> {
   const { apiKey, athleteId } = credentials;
   const lastDay = storedWeekEnd(row);
-  const inCalendar = await getPlannedSessions(apiKey, athleteId, today, lastDay, signal).catch(
-    (error) => {
-      logFailure("Looking for workouts of an earlier week")(error);
-      return [];
-    },
-  );
+  if (lastDay < today) return [];
+  const inCalendar = await getPlannedSessions(apiKey, athleteId, today, lastDay, signal);
   const prefix = workoutIdPrefix(plan.id, row.week_index);
   const belonging = week.sessions.filter(({ eventId, date }) => eventId || date >= today);
   const ownIds = new Set(belonging.map(({ externalId }) => externalId));
