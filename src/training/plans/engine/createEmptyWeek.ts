@@ -1,7 +1,8 @@
+import { logFailure } from "@/platform/logFailure";
 import { nowIso } from "@/values/dates";
 import type { PlanRunContext } from "../coach/planRunContext.types";
 import { TrainingGenerateError } from "../coach/TrainingGenerateError";
-import { storeWeek, writeWeek } from "../platform/writeWeek";
+import { findStrays, storeWeek, writeWeek } from "../platform/writeWeek";
 import { isStoredWeekSynced, type StoredWeek, storedEventIds } from "../stored/storedWeek";
 import { advancePlan, chooseWeek } from "./chooseWeek";
 
@@ -13,7 +14,7 @@ export async function createEmptyWeek(
   run: PlanRunContext,
   { weekIndex: index }: { weekIndex?: number } = {},
 ): Promise<number> {
-  const { db, intervals, today } = run;
+  const { db, intervals, today, signal } = run;
   const chosen = await chooseWeek(run, index);
   const { stored, row, weekIndex, kept, fromDate } = chosen;
   const week: StoredWeek = {
@@ -34,13 +35,21 @@ export async function createEmptyWeek(
   }
   // A write without an answer may have put workouts into the calendar all the same.
   const isUnsure = stored?.sessions.some(({ eventId, date }) => !eventId && date >= today);
-  const isDue = pending.length > 0 || (isUnsure && intervals !== null);
+  const strays =
+    intervals && isUnsure
+      ? await findStrays(run, { credentials: intervals, row, week }).catch((error) => {
+          logFailure("Looking for workouts of an emptied week")(error);
+          return null;
+        })
+      : [];
+  if (signal.aborted) throw new TrainingGenerateError("cancelled", { weekIndex });
+  const surplus = [...new Set([...pending, ...(strays ?? [])])];
 
   const dated = { ...row, generated_at: nowIso() };
   // Until they are gone, the next run with a connection tries again before it plans another week.
-  const due = { ...week, intervals_status: "failed", pending_delete_event_ids: pending } as const;
-  await storeWeek(db, dated, isDue ? due : week);
-  if (isDue && intervals) {
+  const due = { ...week, intervals_status: "failed", pending_delete_event_ids: surplus } as const;
+  await storeWeek(db, dated, surplus.length > 0 || !strays ? due : week);
+  if (surplus.length > 0 && intervals) {
     await writeWeek(run, { credentials: intervals, row: dated, week: due, history: [] });
     await storeWeek(db, dated, week);
   }

@@ -190,8 +190,8 @@ test.each<[string, () => Promise<unknown>, object]>([
     "made empty, though the calendar can't be read at first",
     async () => {
       platform.refusals = { events: 503 };
-      const emptying = createEmptyWeek(await planRun(db), { weekIndex: 1 });
-      await expect(emptying).rejects.toMatchObject({ code: "partialWrite" });
+      jest.spyOn(console, "warn").mockImplementationOnce(() => {});
+      await createEmptyWeek(await planRun(db), { weekIndex: 1 });
       platform.refusals = {};
       await generate();
     },
@@ -232,6 +232,14 @@ test("emptying a week is finished before another one is planned", async () => {
 
   askAi.mockResolvedValue(coachReply("2026-01-19"));
   expect(await generate({}, { today: "2026-01-18" })).toMatchObject({ weekIndex: 2 });
+});
+
+test("a week stays as it is when its emptying is cancelled", async () => {
+  await generate();
+  const before = await storedWeek(db, 1);
+  const run = await planRun(db, { signal: AbortSignal.abort() });
+  await expect(createEmptyWeek(run, { weekIndex: 1 })).rejects.toMatchObject({ code: "cancelled" });
+  expect(await storedWeek(db, 1)).toEqual(before);
 });
 
 test("a week leaves the calendar from today on and can come back", async () => {

@@ -71,7 +71,7 @@ export async function writeWeek(
  * Workouts of an earlier version of the week whose ids the app never got to know, because the answer to
  * their write was lost. Those that are written now take the place of the others.
  */
-async function findStrays(
+export async function findStrays(
   { plan, today, signal }: PlanRunContext,
   { credentials, row, week }: Pick<WeekToWrite, "credentials" | "row" | "week">,
 ): Promise<string[]> {
