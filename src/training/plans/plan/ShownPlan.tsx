@@ -72,7 +72,10 @@ export function ShownPlan({ pullAfter, ...props }: PlanProps & { pullAfter: Pull
             {isLow && overview}
             <TrainingPlanFactsCard plan={plan} facts={planFacts(weeks)} />
             {!isEnded && <BreakCard controller={controller} onGenerate={() => open(true)} />}
-            <NextWeekNotes notes={notes} />
+            {/* The card of a break that is over tells the first one itself. */}
+            <NextWeekNotes
+              notes={controller.breakHint?.ongoing === false ? notes.slice(1) : notes}
+            />
           </>
         )}
       </ScreenBody>
