@@ -1,6 +1,6 @@
-import { getDailyTargetsRange } from "@/db/dailyTargets";
-import { getPhases } from "@/db/deficitPhases";
-import { getStatsRange } from "@/db/entryStats";
+import { getDailyTargetsRange } from "@/db/tables/dailyTargets";
+import { getPhases } from "@/db/tables/deficitPhases";
+import { getStatsRange } from "@/db/tables/entryStats";
 import { migrateDbIfNeeded } from "@/db/upgrade/migrateDbIfNeeded";
 import { buildAnalysisDays } from "@/diet/targets/buildAnalysisDays";
 import { calcCarryOverKcal } from "@/diet/targets/calcCarryOverKcal";

@@ -1,1 +1,1 @@
-export { ActivityDetailScreen as default } from "@/training/activities/ActivityDetailScreen";
+export { ActivityDetailScreen as default } from "@/training/activities/detail/ActivityDetailScreen";

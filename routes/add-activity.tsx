@@ -1,1 +1,1 @@
-export { AddActivityModal as default } from "@/training/activities/AddActivityModal";
+export { AddActivityModal as default } from "@/training/activities/form/AddActivityModal";

@@ -1,4 +1,4 @@
-import { files } from "@/platform/files";
+import { files } from "@/platform/files/files";
 import { parseObject } from "@/values/parseObject";
 import { type BackupFile, isBackupFile } from "./backupFile";
 

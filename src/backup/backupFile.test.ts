@@ -1,7 +1,7 @@
 import { exportAllData } from "@/db/allData/exportAllData";
 import { fillTables } from "@/db/testing/fillTables";
 import { openAppDatabase } from "@/db/testing/openAppDatabase";
-import { keyValueStorage } from "@/platform/keyValueStorage";
+import { keyValueStorage } from "@/platform/storage/keyValueStorage";
 import { BACKUP_CATEGORIES, type DataCategory } from "@/records/dataCategories";
 import { type BackupFile, isBackupFile, presentCategories } from "./backupFile";
 import { buildBackupPayload } from "./buildBackupPayload";

@@ -1,6 +1,6 @@
 import { type DataExport, exportAllData } from "@/db/allData/exportAllData";
 import type { Database } from "@/platform/database/database.types";
-import { keyValueStorage } from "@/platform/keyValueStorage";
+import { keyValueStorage } from "@/platform/storage/keyValueStorage";
 import type { DataCategory } from "@/records/dataCategories";
 import { useGestureActionStore } from "@/records/gestureActions";
 import { nowIso } from "@/values/dates";

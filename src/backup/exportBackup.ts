@@ -1,5 +1,5 @@
 import type { Database } from "@/platform/database/database.types";
-import { files } from "@/platform/files";
+import { files } from "@/platform/files/files";
 import { share } from "@/platform/share";
 import type { DataCategory } from "@/records/dataCategories";
 import { buildBackupPayload } from "./buildBackupPayload";

@@ -2,7 +2,7 @@ import { openAppDatabase } from "@/db/testing/openAppDatabase";
 import { useNotificationStore } from "@/notifications/center/useNotificationStore";
 import { useSystemNoticeStore } from "@/notifications/center/useSystemNoticeStore";
 import type { Database } from "@/platform/database/database.types";
-import { files } from "@/platform/files";
+import { files } from "@/platform/files/files";
 import { listAutoBackups } from "./autoBackupFiles";
 import { runAutoBackupIfDue } from "./runAutoBackupIfDue";
 import { AUTO_BACKUP_INTERVAL_MS, getLogBackupAt, useAutoBackupStore } from "./useAutoBackupStore";

@@ -8,7 +8,7 @@ test.each<[number, string[], readonly string[]]>([
   [2, [], BACKUP_CATEGORIES],
 ])("stored in version %d, the categories %j become %j", async (version, stored, restored) => {
   await jest.isolateModulesAsync(async () => {
-    const { keyValueStorage } = require("@/platform/keyValueStorage");
+    const { keyValueStorage } = require("@/platform/storage/keyValueStorage");
     const last = { lastBackupAt: "2026-03-02T08:00:00.000Z", lastBackupCategories: stored };
     const state = { enabled: true, categories: stored, ...last };
     await keyValueStorage.set("auto-backup-storage", JSON.stringify({ state, version }));

@@ -1,4 +1,4 @@
-import { createPersistedStore } from "@/platform/createPersistedStore";
+import { createPersistedStore } from "@/platform/storage/createPersistedStore";
 import { BACKUP_CATEGORIES, type DataCategory, isDataCategory } from "@/records/dataCategories";
 import { isTextOrNull } from "@/values/fields";
 

@@ -8,7 +8,7 @@ import type {
   Storage,
 } from "react-native-appwrite";
 import { appInfo } from "@/platform/appInfo";
-import { withTimeout } from "@/platform/withTimeout";
+import { withTimeout } from "@/platform/network/withTimeout";
 import { once } from "@/values/once";
 import { isObject } from "@/values/parseObject";
 import { callWithNativeJson } from "./callWithNativeJson";

@@ -1,4 +1,4 @@
-import { withTimeout } from "@/platform/withTimeout";
+import { withTimeout } from "@/platform/network/withTimeout";
 import { appwrite, CONFIG_BUCKET_ID, isServiceSetUp } from "./appwrite";
 
 /** A file that the app's makers have published for all phones. */

@@ -1,4 +1,4 @@
-import { notifications } from "@/platform/notifications";
+import { notifications } from "@/platform/notifications/notifications";
 
 /** Gives whether notifications can be shown; asks the user for permission while there is none. */
 export async function ensureLocalNotificationsReady(): Promise<boolean> {

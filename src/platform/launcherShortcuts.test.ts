@@ -1,5 +1,5 @@
-import { keyValueStorage } from "./keyValueStorage.memory";
 import type { LauncherShortcut, LauncherShortcuts } from "./launcherShortcuts.types";
+import { keyValueStorage } from "./storage/keyValueStorage.memory";
 
 interface Press {
   id: string;
@@ -21,7 +21,7 @@ async function startApp(initial?: Press) {
   let launcherShortcuts = {} as LauncherShortcuts;
   jest.isolateModules(() => {
     jest.doMock("expo-quick-actions", () => system);
-    jest.doMock("./keyValueStorage", () => ({ keyValueStorage }));
+    jest.doMock("./storage/keyValueStorage", () => ({ keyValueStorage }));
     ({ launcherShortcuts } = jest.requireActual("./launcherShortcuts"));
   });
   const heard: string[] = [];

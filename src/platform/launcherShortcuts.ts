@@ -1,8 +1,8 @@
 import { type Action, addListener, initial, maxCount, setItems } from "expo-quick-actions";
 import { newId } from "@/values/newId";
 import { createInbox } from "./createInbox";
-import { keyValueStorage } from "./keyValueStorage";
 import type { LauncherShortcuts } from "./launcherShortcuts.types";
+import { keyValueStorage } from "./storage/keyValueStorage";
 
 /** Which run of the app had published the shortcut that launched it last. */
 const ANSWERED_KEY = "answered-launch";

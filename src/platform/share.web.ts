@@ -1,4 +1,4 @@
-import { files } from "./files";
+import { files } from "./files/files";
 import type { Share } from "./share.types";
 
 /** A text goes to the clipboard, a file to the downloads. */

@@ -1,10 +1,11 @@
-import type { keyValueStorage } from "@/platform/keyValueStorage";
+import type { keyValueStorage } from "@/platform/storage/keyValueStorage";
 import { gestureActionRoute, type useGestureActionStore } from "./gestureActions";
 
 test("the choice of an early version still leads to the same form", async () => {
   const state = { swipeLeftAction: "add-activity", profileLongPressAction: "add-activity" };
   await jest.isolateModulesAsync(async () => {
-    const storage: typeof keyValueStorage = require("@/platform/keyValueStorage").keyValueStorage;
+    const storage: typeof keyValueStorage =
+      require("@/platform/storage/keyValueStorage").keyValueStorage;
     await storage.set("swipe-action-storage", JSON.stringify({ state, version: 0 }));
     const store: typeof useGestureActionStore = require("./gestureActions").useGestureActionStore;
     await store.restored;

@@ -1,5 +1,5 @@
 import type { ParseKeys } from "i18next";
-import { createPersistedStore } from "@/platform/createPersistedStore";
+import { createPersistedStore } from "@/platform/storage/createPersistedStore";
 
 /** What the gestures of the Today screen do, each a key of `GESTURE_ACTIONS`. */
 interface GestureActionState {

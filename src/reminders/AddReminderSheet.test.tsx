@@ -1,12 +1,12 @@
 import { act, fireEvent, render, screen } from "@testing-library/react-native";
-import { ensureInternalReminders, getReminders, insertReminder } from "@/db/reminders";
+import { ensureInternalReminders, getReminders, insertReminder } from "@/db/tables/reminders";
 import { openAppDatabase } from "@/db/testing/openAppDatabase";
 import { withDatabase } from "@/db/testing/withDatabase";
 import "@/i18n/i18n";
 import { useReminderStore } from "@/notifications/schedule/useReminderStore";
 import type { Database } from "@/platform/database/database.types";
 import { setPickedTime } from "@/platform/dateTimePicker.memory";
-import { notifications } from "@/platform/notifications.memory";
+import { notifications } from "@/platform/notifications/notifications.memory";
 import type { Reminder } from "@/records/reminder";
 import { reminderWith } from "@/records/testing/reminderWith";
 import { useToastStore } from "@/ui/overlays/ToastHost";

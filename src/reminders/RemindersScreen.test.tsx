@@ -3,13 +3,13 @@ import {
   ensureInternalReminders,
   insertReminder,
   upsertTrainingPlanReminder,
-} from "@/db/reminders";
+} from "@/db/tables/reminders";
 import { openAppDatabase } from "@/db/testing/openAppDatabase";
 import { withDatabase } from "@/db/testing/withDatabase";
 import "@/i18n/i18n";
 import { useReminderStore } from "@/notifications/schedule/useReminderStore";
 import type { Database } from "@/platform/database/database.types";
-import { setNotificationPermission } from "@/platform/notifications.memory";
+import { setNotificationPermission } from "@/platform/notifications/notifications.memory";
 import { useToastStore } from "@/ui/overlays/ToastHost";
 import { RemindersScreen } from "./RemindersScreen";
 

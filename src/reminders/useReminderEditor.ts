@@ -1,5 +1,5 @@
 import { useState } from "react";
-import { useDatabase } from "@/db/DatabaseProvider";
+import { useDatabase } from "@/db/live/DatabaseProvider";
 import type { useMealTags } from "@/food/tags/useMealTags";
 import { isCutNudgeReminder, type Reminder } from "@/records/reminder";
 import { useSaveGuard } from "@/ui/forms/useSaveGuard";

@@ -1,8 +1,8 @@
 import { useCallback, useState } from "react";
 import { useTranslation } from "react-i18next";
-import { useDatabase } from "@/db/DatabaseProvider";
-import { getMealTags } from "@/db/mealTags";
-import { useLiveRead } from "@/db/useLiveRead";
+import { useDatabase } from "@/db/live/DatabaseProvider";
+import { useLiveRead } from "@/db/live/useLiveRead";
+import { getMealTags } from "@/db/tables/mealTags";
 import { ensureLocalNotificationsReady } from "@/notifications/ensureLocalNotificationsReady";
 import { isPastOneOff } from "@/notifications/schedule/reminderNotifications";
 import { syncCutNudgeReminder } from "@/notifications/schedule/syncCutNudgeReminder";

@@ -1,7 +1,7 @@
 import { act, fireEvent, screen } from "@testing-library/react-native";
 import { renderRouter } from "expo-router/testing-library";
-import { getEventById } from "@/db/events";
-import { getProfile } from "@/db/profile";
+import { getEventById } from "@/db/tables/events";
+import { getProfile } from "@/db/tables/profile";
 import { addSession } from "@/db/testing/addEvent";
 import { openAppDatabase } from "@/db/testing/openAppDatabase";
 import { withDatabase } from "@/db/testing/withDatabase";

@@ -1,7 +1,7 @@
 import { useEffect, useState } from "react";
 import { View } from "react-native";
 import type { EditProfileConfig } from "@/body/profile/EditProfileModal";
-import { useDatabase } from "@/db/DatabaseProvider";
+import { useDatabase } from "@/db/live/DatabaseProvider";
 import { useProfile } from "@/diet/profile/useProfile";
 import { useRouteParams } from "@/shell/useRouteParams";
 import { SectionHeader } from "@/ui/lists/SectionHeader";

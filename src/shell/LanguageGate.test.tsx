@@ -1,7 +1,7 @@
 import { act, render, screen } from "@testing-library/react-native";
 import { useTranslation } from "react-i18next";
 import { Text } from "react-native";
-import { upsertProfile } from "@/db/profile";
+import { upsertProfile } from "@/db/tables/profile";
 import { openAppDatabase } from "@/db/testing/openAppDatabase";
 import { withDatabase } from "@/db/testing/withDatabase";
 import { useUIStore } from "@/diet/day/useUIStore";

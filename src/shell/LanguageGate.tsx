@@ -3,7 +3,7 @@ import { type ReactNode, useEffect, useState } from "react";
 import { View } from "react-native";
 import { useStoredSession } from "@/cloud/account/session";
 import { useArchiveTrigger } from "@/cloud/sync/useArchiveTrigger";
-import { useDatabase } from "@/db/DatabaseProvider";
+import { useDatabase } from "@/db/live/DatabaseProvider";
 import { useSimulationBasketStore } from "@/diet/basket/useSimulationBasketStore";
 import { useDeficitPhasesStore } from "@/diet/cut/useDeficitPhasesStore";
 import { useProfileStore } from "@/diet/profile/useProfileStore";

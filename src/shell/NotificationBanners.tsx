@@ -3,12 +3,12 @@ import { useSyncExternalStore } from "react";
 import { useTranslation } from "react-i18next";
 import { Pressable, Text, View } from "react-native";
 import { logFailure } from "@/platform/logFailure";
-import { notifications } from "@/platform/notifications";
+import { notifications } from "@/platform/notifications/notifications";
 import {
   type NotificationBanner,
   type NotificationBanners as ShownBanners,
   TAP_ACTION,
-} from "@/platform/notifications.types";
+} from "@/platform/notifications/notifications.types";
 import { HeaderIconButton } from "@/ui/header/HeaderIconButton";
 import { useColors, useShadows } from "@/ui/theme/theme";
 

@@ -1,6 +1,6 @@
 import "@expo/metro-runtime";
-import "@/platform/installNetworkTracking";
-import "@/platform/sizesOfCoveredScreens";
+import "@/platform/network/installNetworkTracking";
+import "@/platform/screen/sizesOfCoveredScreens";
 import { App } from "expo-router/build/qualified-entry";
 import { renderRootComponent } from "expo-router/build/renderRootComponent";
 import { defineReminderActionTask } from "@/notifications/responses/handleReminderAction";

@@ -1,6 +1,6 @@
 import { runAutoBackupIfDue } from "@/backup/runAutoBackupIfDue";
 import { startSession } from "@/cloud/account/session";
-import { setEntryInsertedListener } from "@/db/entries";
+import { setEntryInsertedListener } from "@/db/tables/entries";
 import { useSimulationBasketStore } from "@/diet/basket/useSimulationBasketStore";
 import { notifyTagLogged } from "@/notifications/schedule/notifyTagLogged";
 import { startReminders } from "@/notifications/schedule/startReminders";

@@ -1,5 +1,5 @@
-import { getActivePlan } from "@/db/trainingPlans";
-import { useLiveRead } from "@/db/useLiveRead";
+import { useLiveRead } from "@/db/live/useLiveRead";
+import { getActivePlan } from "@/db/tables/trainingPlans";
 import type { Database } from "@/platform/database/database.types";
 
 /** The id of the active training plan, null without one, undefined until the first look. */

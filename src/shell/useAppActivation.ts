@@ -1,6 +1,6 @@
 import { useEffect } from "react";
 import { runAutoBackupIfDue } from "@/backup/runAutoBackupIfDue";
-import { useDatabase } from "@/db/DatabaseProvider";
+import { useDatabase } from "@/db/live/DatabaseProvider";
 import { useUIStore } from "@/diet/day/useUIStore";
 import { resumeReminders } from "@/notifications/schedule/startReminders";
 import { appState } from "@/platform/appState";

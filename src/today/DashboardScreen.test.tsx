@@ -2,7 +2,7 @@ import { act, fireEvent, screen } from "@testing-library/react-native";
 import { router, Stack } from "expo-router";
 import { renderRouter } from "expo-router/testing-library";
 import "@/i18n/i18n";
-import { getAutoMealEntry } from "@/db/entries";
+import { getAutoMealEntry } from "@/db/tables/entries";
 import { addEntry } from "@/db/testing/addEntry";
 import { openAppDatabase } from "@/db/testing/openAppDatabase";
 import { withDatabase } from "@/db/testing/withDatabase";

@@ -1,7 +1,7 @@
 import { useMemo } from "react";
 import { View } from "react-native";
 import { GestureDetector } from "react-native-gesture-handler";
-import { archiveCutoff } from "@/db/entriesArchive";
+import { archiveCutoff } from "@/db/tables/entriesArchive";
 import { useToday } from "@/diet/day/useToday";
 import { useUIStore } from "@/diet/day/useUIStore";
 import { useGestureActionStore } from "@/records/gestureActions";

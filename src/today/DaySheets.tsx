@@ -1,5 +1,5 @@
 import { router } from "expo-router";
-import { useDatabase } from "@/db/DatabaseProvider";
+import { useDatabase } from "@/db/live/DatabaseProvider";
 import { useToday } from "@/diet/day/useToday";
 import { afterEventSteps, afterRecoverySteps } from "@/diet/modes/nextSteps";
 import { useProfile } from "@/diet/profile/useProfile";

@@ -1,5 +1,5 @@
 import { act, fireEvent, render, screen } from "@testing-library/react-native";
-import { getNote, upsertNote } from "@/db/note";
+import { getNote, upsertNote } from "@/db/tables/note";
 import { openAppDatabase } from "@/db/testing/openAppDatabase";
 import { withDatabase } from "@/db/testing/withDatabase";
 import "@/i18n/i18n";

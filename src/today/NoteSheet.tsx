@@ -1,8 +1,8 @@
 import { useState } from "react";
 import { useTranslation } from "react-i18next";
-import { useDatabase } from "@/db/DatabaseProvider";
-import { getNote, upsertNote } from "@/db/note";
-import { useLiveRead } from "@/db/useLiveRead";
+import { useDatabase } from "@/db/live/DatabaseProvider";
+import { useLiveRead } from "@/db/live/useLiveRead";
+import { getNote, upsertNote } from "@/db/tables/note";
 import { getAccountId } from "@/platform/accountId";
 import { FormField } from "@/ui/forms/FormField";
 import { FormSheet } from "@/ui/forms/FormSheet";

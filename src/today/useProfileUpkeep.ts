@@ -1,6 +1,6 @@
 import { useFocusEffect } from "expo-router/react-navigation";
 import { useCallback, useEffect } from "react";
-import { useDatabase } from "@/db/DatabaseProvider";
+import { useDatabase } from "@/db/live/DatabaseProvider";
 import { useDeficitPhasesStore } from "@/diet/cut/useDeficitPhasesStore";
 import { useToday } from "@/diet/day/useToday";
 import { useProfileStore } from "@/diet/profile/useProfileStore";

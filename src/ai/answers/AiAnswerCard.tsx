@@ -2,7 +2,7 @@ import { type ReactNode, useState } from "react";
 import { type LayoutRectangle, Pressable, StyleSheet, View } from "react-native";
 import { ReduceMotion, useAnimatedStyle } from "react-native-reanimated";
 import { PROVIDER_TYPE_COLOR } from "@/ai/providers/choose/providerTypeColor";
-import type { AiProvider } from "@/db/aiProviders";
+import type { AiProvider } from "@/db/tables/aiProviders";
 import { AnimatedView } from "@/ui/theme/animated";
 import { usePressScale } from "@/ui/theme/motion";
 import { useEffectiveColorScheme, useShadows } from "@/ui/theme/theme";

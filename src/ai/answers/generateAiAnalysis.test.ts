@@ -1,6 +1,6 @@
 import { AiProviderError } from "@/ai/providers/AiProviderError";
 import { generateTextWithProvider } from "@/ai/providers/generateTextWithProvider";
-import type { AiProvider } from "@/db/aiProviders";
+import type { AiProvider } from "@/db/tables/aiProviders";
 import { i18n } from "@/i18n/i18n";
 import { generateAiAnalysis } from "./generateAiAnalysis";
 

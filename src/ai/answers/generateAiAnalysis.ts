@@ -3,7 +3,7 @@ import { aiErrorKey } from "@/ai/providers/aiErrorKey";
 import { generateTextWithProvider } from "@/ai/providers/generateTextWithProvider";
 import { type AiResult, settleAiRequest } from "@/ai/providers/settleAiRequest";
 import { getAiPrompt } from "@/ai/remote/aiPrompts";
-import type { AiProvider } from "@/db/aiProviders";
+import type { AiProvider } from "@/db/tables/aiProviders";
 
 /** The reply as it came, never blank. */
 export type AiAnalysisResult = AiResult<{ text: string }>;

@@ -1,4 +1,4 @@
-import type { DishSummary } from "@/db/dishes";
+import type { DishSummary } from "@/db/tables/dishes";
 import { mapEventRow } from "@/records/eventRecord";
 import type { EventTableRow, FoodLibraryRow } from "@/records/rows.types";
 import type { SessionMetrics } from "@/records/sessionMetrics";

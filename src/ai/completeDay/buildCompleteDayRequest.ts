@@ -1,5 +1,5 @@
-import type { DishSummary } from "@/db/dishes";
-import type { MealTag } from "@/db/mealTags";
+import type { DishSummary } from "@/db/tables/dishes";
+import type { MealTag } from "@/db/tables/mealTags";
 import type { EffectiveTarget } from "@/diet/targets/calcEffectiveTarget";
 import type { EventRecord } from "@/records/eventRecord";
 import type { Totals } from "@/records/macros.types";

@@ -4,7 +4,7 @@ import { generateTextWithProvider } from "@/ai/providers/generateTextWithProvide
 import { parseProviderJson } from "@/ai/providers/parseProviderJson";
 import { type AiResult, settleAiRequest } from "@/ai/providers/settleAiRequest";
 import { getAiPrompt } from "@/ai/remote/aiPrompts";
-import type { AiProvider } from "@/db/aiProviders";
+import type { AiProvider } from "@/db/tables/aiProviders";
 import { isObject } from "@/values/parseObject";
 import type { CompleteDayRequest } from "./buildCompleteDayRequest";
 import { buildDietPrompt } from "./buildDietPrompt";

@@ -1,4 +1,4 @@
-import type { DishSummary } from "@/db/dishes";
+import type { DishSummary } from "@/db/tables/dishes";
 import type { FoodLibraryRow } from "@/records/rows.types";
 import { dietItemBasketArgs } from "./dietItemBasketArgs";
 import { dietItemRoute } from "./dietItemRoute";

@@ -1,6 +1,6 @@
 import { act, renderHook, waitFor } from "@testing-library/react-native";
-import type { AiProvider } from "@/db/aiProviders";
-import { upsertDailyTarget } from "@/db/dailyTargets";
+import type { AiProvider } from "@/db/tables/aiProviders";
+import { upsertDailyTarget } from "@/db/tables/dailyTargets";
 import { addEntry } from "@/db/testing/addEntry";
 import { openAppDatabase } from "@/db/testing/openAppDatabase";
 import { withDatabase } from "@/db/testing/withDatabase";

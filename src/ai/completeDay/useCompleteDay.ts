@@ -1,11 +1,11 @@
 import { useTranslation } from "react-i18next";
 import { useAiRun } from "@/ai/providers/useAiRun";
-import type { AiProvider } from "@/db/aiProviders";
-import { useDatabase } from "@/db/DatabaseProvider";
-import { getDishes } from "@/db/dishes";
-import { listSessionsOnDate } from "@/db/events";
-import { getFoodLibrary } from "@/db/foodLibrary";
-import { getMealTags } from "@/db/mealTags";
+import { useDatabase } from "@/db/live/DatabaseProvider";
+import type { AiProvider } from "@/db/tables/aiProviders";
+import { getDishes } from "@/db/tables/dishes";
+import { listSessionsOnDate } from "@/db/tables/events";
+import { getFoodLibrary } from "@/db/tables/foodLibrary";
+import { getMealTags } from "@/db/tables/mealTags";
 import { useSimulationBasketStore } from "@/diet/basket/useSimulationBasketStore";
 import { deficitForDate } from "@/diet/cut/deficitForDate";
 import { useDeficitPhases } from "@/diet/cut/useDeficitPhases";

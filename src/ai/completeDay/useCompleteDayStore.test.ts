@@ -1,4 +1,4 @@
-import type { DayEntry } from "@/db/entries";
+import type { DayEntry } from "@/db/tables/entries";
 import { daySignature, dayTargetsSignature } from "./daySignature";
 import {
   completeDayInitialState,

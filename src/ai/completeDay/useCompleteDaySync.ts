@@ -1,5 +1,5 @@
 import { useEffect } from "react";
-import type { DayEntry } from "@/db/entries";
+import type { DayEntry } from "@/db/tables/entries";
 import { useToday } from "@/diet/day/useToday";
 import { daySignature } from "./daySignature";
 import { useCompleteDayStore } from "./useCompleteDayStore";

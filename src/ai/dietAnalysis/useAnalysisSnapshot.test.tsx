@@ -1,10 +1,10 @@
 import { act, renderHook, waitFor } from "@testing-library/react-native";
 import "@/i18n/i18n";
-import { insertMealTag } from "@/db/mealTags";
+import { insertMealTag } from "@/db/tables/mealTags";
+import { insertWeightEntry } from "@/db/tables/weightEntries";
 import { addEntry } from "@/db/testing/addEntry";
 import { openAppDatabase } from "@/db/testing/openAppDatabase";
 import { withDatabase } from "@/db/testing/withDatabase";
-import { insertWeightEntry } from "@/db/weightEntries";
 import { useProfileStore } from "@/diet/profile/useProfileStore";
 import { shiftDay, todayISO } from "@/values/dates";
 import { splitSnapshotSections } from "./splitSnapshotSections";

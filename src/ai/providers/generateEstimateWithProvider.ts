@@ -1,5 +1,5 @@
-import type { AiProvider } from "@/db/aiProviders";
-import type { AiPhoto } from "@/platform/photos.types";
+import type { AiProvider } from "@/db/tables/aiProviders";
+import type { AiPhoto } from "@/platform/camera/photos.types";
 import type { ProviderEstimateReply } from "./services/AiClient.types";
 import { accessOf, aiClients } from "./services/aiClients";
 

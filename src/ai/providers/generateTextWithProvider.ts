@@ -1,4 +1,4 @@
-import type { AiProvider } from "@/db/aiProviders";
+import type { AiProvider } from "@/db/tables/aiProviders";
 import type { AiTask } from "./AiTask";
 import { accessOf, aiClients } from "./services/aiClients";
 import { withoutKey } from "./withProviderDetail";

@@ -1,4 +1,4 @@
-import type { AiProvider } from "@/db/aiProviders";
+import type { AiProvider } from "@/db/tables/aiProviders";
 import type { AiErrorKind, AiProviderError } from "./AiProviderError";
 import { toProviderError } from "./toProviderError";
 import { withProviderDetail } from "./withProviderDetail";

@@ -1,4 +1,4 @@
-import type { AiProvider } from "@/db/aiProviders";
+import type { AiProvider } from "@/db/tables/aiProviders";
 import { aiClients } from "./services/aiClients";
 
 /** Resolves when the service takes the key; otherwise rejects with an `AiProviderError`. */

@@ -1,5 +1,5 @@
 import type { ModelTier } from "@/ai/providers/AiTask";
-import type { AiProvider } from "@/db/aiProviders";
+import type { AiProvider } from "@/db/tables/aiProviders";
 import { isObject } from "@/values/parseObject";
 import { knownEntries, pickEntries } from "./knownEntries";
 

@@ -1,7 +1,7 @@
 import { useTranslation } from "react-i18next";
 import { Text, View } from "react-native";
-import { getPhases } from "@/db/deficitPhases";
-import { useLiveRead } from "@/db/useLiveRead";
+import { useLiveRead } from "@/db/live/useLiveRead";
+import { getPhases } from "@/db/tables/deficitPhases";
 import { SectionHeader } from "@/ui/lists/SectionHeader";
 import { LoadError } from "@/ui/screen/LoadError";
 import { ScreenBody } from "@/ui/screen/ScreenBody";

@@ -1,6 +1,6 @@
 import { act, fireEvent, screen } from "@testing-library/react-native";
 import "@/i18n/i18n";
-import { getProfile } from "@/db/profile";
+import { getProfile } from "@/db/tables/profile";
 import { openAppDatabase } from "@/db/testing/openAppDatabase";
 import { useProfileStore } from "@/diet/profile/useProfileStore";
 import { shownAlerts } from "@/platform/alerts.memory";

@@ -3,7 +3,7 @@ import History from "lucide-react-native/icons/history";
 import RefreshCw from "lucide-react-native/icons/refresh-cw";
 import { useTranslation } from "react-i18next";
 import { saveImportedWeight } from "@/body/weight/saveImportedWeight";
-import { useDatabase } from "@/db/DatabaseProvider";
+import { useDatabase } from "@/db/live/DatabaseProvider";
 import { getLatestWeight } from "@/training/intervals/api/getLatestWeight";
 import { useIntervalsSyncRunner } from "@/training/intervals/useIntervalsSyncRunner";
 import { HeaderActionsRow } from "@/ui/header/HeaderActionsRow";

@@ -1,5 +1,5 @@
 import { useCallback, useEffect, useState } from "react";
-import { useDatabase } from "@/db/DatabaseProvider";
+import { useDatabase } from "@/db/live/DatabaseProvider";
 import { useProfileStore } from "@/diet/profile/useProfileStore";
 
 /** Whether the profile is the user's own yet. A reload changes nothing about that. */

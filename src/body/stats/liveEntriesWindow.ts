@@ -1,4 +1,4 @@
-import { ARCHIVE_KEEP_DAYS, archiveCutoff } from "@/db/entriesArchive";
+import { ARCHIVE_KEEP_DAYS, archiveCutoff } from "@/db/tables/entriesArchive";
 
 /** The days whose food is still kept entry by entry, today among them. */
 export function liveEntriesWindow(today: string): { start: string; days: number } {

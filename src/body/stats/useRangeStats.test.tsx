@@ -1,5 +1,5 @@
 import { act, renderHook } from "@testing-library/react-native";
-import { upsertDailyTarget } from "@/db/dailyTargets";
+import { upsertDailyTarget } from "@/db/tables/dailyTargets";
 import { addEntry } from "@/db/testing/addEntry";
 import { openAppDatabase } from "@/db/testing/openAppDatabase";
 import { withDatabase } from "@/db/testing/withDatabase";

@@ -1,7 +1,7 @@
 import { useCallback, useMemo } from "react";
-import { getDailyTargetsRange } from "@/db/dailyTargets";
-import { getStatsRange } from "@/db/entryStats";
-import { useLiveRead } from "@/db/useLiveRead";
+import { useLiveRead } from "@/db/live/useLiveRead";
+import { getDailyTargetsRange } from "@/db/tables/dailyTargets";
+import { getStatsRange } from "@/db/tables/entryStats";
 import type { DeficitPhase } from "@/diet/cut/deficitForDate";
 import { useDeficitPhases } from "@/diet/cut/useDeficitPhases";
 import { useToday } from "@/diet/day/useToday";

@@ -1,7 +1,7 @@
 import { act, renderHook } from "@testing-library/react-native";
-import { getDayTarget, upsertDailyTarget } from "@/db/dailyTargets";
-import { getDayEntries } from "@/db/entries";
 import { insertDeficitPhaseRows } from "@/db/rows/insertRows";
+import { getDayTarget, upsertDailyTarget } from "@/db/tables/dailyTargets";
+import { getDayEntries } from "@/db/tables/entries";
 import { addEntry } from "@/db/testing/addEntry";
 import { openAppDatabase } from "@/db/testing/openAppDatabase";
 import { withDatabase } from "@/db/testing/withDatabase";

@@ -1,6 +1,6 @@
 import { act, fireEvent, screen } from "@testing-library/react-native";
 import "@/i18n/i18n";
-import { getDayTarget, upsertDailyTarget } from "@/db/dailyTargets";
+import { getDayTarget, upsertDailyTarget } from "@/db/tables/dailyTargets";
 import { openAppDatabase } from "@/db/testing/openAppDatabase";
 import { useProfileStore } from "@/diet/profile/useProfileStore";
 import type { Database } from "@/platform/database/database.types";

@@ -1,8 +1,8 @@
 import { router } from "expo-router";
 import { useState } from "react";
 import { useTranslation } from "react-i18next";
-import { useDatabase } from "@/db/DatabaseProvider";
-import { deleteDailyTarget, upsertDailyTarget } from "@/db/dailyTargets";
+import { useDatabase } from "@/db/live/DatabaseProvider";
+import { deleteDailyTarget, upsertDailyTarget } from "@/db/tables/dailyTargets";
 import { useProfile } from "@/diet/profile/useProfile";
 import { useRouteParams } from "@/shell/useRouteParams";
 import { useSaveGuard } from "@/ui/forms/useSaveGuard";

@@ -1,5 +1,5 @@
+import { deleteWeightEntry, getWeightHistory, updateWeightEntry } from "@/db/tables/weightEntries";
 import { openAppDatabase } from "@/db/testing/openAppDatabase";
-import { deleteWeightEntry, getWeightHistory, updateWeightEntry } from "@/db/weightEntries";
 import { useProfileStore } from "@/diet/profile/useProfileStore";
 import { todayISO } from "@/values/dates";
 import { saveImportedWeight } from "./saveImportedWeight";

@@ -1,4 +1,4 @@
-import { insertWeightEntry, updateWeightEntry } from "@/db/weightEntries";
+import { insertWeightEntry, updateWeightEntry } from "@/db/tables/weightEntries";
 import { useProfileStore } from "@/diet/profile/useProfileStore";
 import { getAccountId } from "@/platform/accountId";
 import type { Database } from "@/platform/database/database.types";

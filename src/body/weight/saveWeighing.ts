@@ -4,7 +4,7 @@ import {
   restoreWeightEntries,
   updateWeightEntry,
   type Weighing,
-} from "@/db/weightEntries";
+} from "@/db/tables/weightEntries";
 import { useProfileStore } from "@/diet/profile/useProfileStore";
 import { getAccountId } from "@/platform/accountId";
 import type { Database } from "@/platform/database/database.types";

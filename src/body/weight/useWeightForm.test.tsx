@@ -1,7 +1,7 @@
 import { act } from "@testing-library/react-native";
 import "@/i18n/i18n";
+import { deleteWeightEntry, getWeightHistory, insertWeightEntry } from "@/db/tables/weightEntries";
 import { openAppDatabase } from "@/db/testing/openAppDatabase";
-import { deleteWeightEntry, getWeightHistory, insertWeightEntry } from "@/db/weightEntries";
 import { useProfileStore } from "@/diet/profile/useProfileStore";
 import type { Database } from "@/platform/database/database.types";
 import type { WeightEntryRow } from "@/records/rows.types";

@@ -1,14 +1,14 @@
 import { router } from "expo-router";
 import { useState } from "react";
 import { useTranslation } from "react-i18next";
-import { useDatabase } from "@/db/DatabaseProvider";
-import { useLiveRead } from "@/db/useLiveRead";
+import { useDatabase } from "@/db/live/DatabaseProvider";
+import { useLiveRead } from "@/db/live/useLiveRead";
 import {
   clearAllWeightEntries,
   deleteWeightEntry,
   getWeightHistory,
   restoreWeightEntries,
-} from "@/db/weightEntries";
+} from "@/db/tables/weightEntries";
 import { useProfile } from "@/diet/profile/useProfile";
 import type { Database } from "@/platform/database/database.types";
 import type { WeightEntryRow } from "@/records/rows.types";

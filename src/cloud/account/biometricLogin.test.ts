@@ -1,4 +1,4 @@
-import { setTouchesSensor } from "@/platform/secureStorage.memory";
+import { setTouchesSensor } from "@/platform/storage/secureStorage.memory";
 import {
   disableBiometricLogin,
   enableBiometricLogin,

@@ -1,6 +1,6 @@
 import { ensureLocalNotificationsReady } from "@/notifications/ensureLocalNotificationsReady";
 import { logFailure } from "@/platform/logFailure";
-import { notifications } from "@/platform/notifications";
+import { notifications } from "@/platform/notifications/notifications";
 import { appwrite } from "../appwrite";
 import { registerPushTarget, unregisterPushTarget } from "./accountCalls";
 import { usePushTargetStore } from "./usePushTargetStore";

@@ -1,9 +1,9 @@
 import { claimOrphanedRows } from "@/db/allData/syncedRows";
 import { setAccountId } from "@/platform/accountId";
-import { createPersistedStore } from "@/platform/createPersistedStore";
 import type { Database } from "@/platform/database/database.types";
 import { logFailure } from "@/platform/logFailure";
-import { queryClient } from "@/platform/queryClient";
+import { queryClient } from "@/platform/network/queryClient";
+import { createPersistedStore } from "@/platform/storage/createPersistedStore";
 import { isObject } from "@/values/parseObject";
 import { readServiceError } from "../appwrite";
 import { useSyncStore } from "../sync/useSyncStore";

@@ -1,7 +1,7 @@
 import { skipToken, useMutation, useQuery } from "@tanstack/react-query";
 import { useCallback } from "react";
-import { useDatabase } from "@/db/DatabaseProvider";
-import { queryClient } from "@/platform/queryClient";
+import { useDatabase } from "@/db/live/DatabaseProvider";
+import { queryClient } from "@/platform/network/queryClient";
 import {
   type AccountUser,
   type Credentials,

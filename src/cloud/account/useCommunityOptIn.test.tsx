@@ -1,9 +1,9 @@
 import { notifyManager } from "@tanstack/react-query";
 import { act, renderHook } from "@testing-library/react-native";
-import { hasAnyCommunityFood, insertCommunityFoods } from "@/db/communityFoods";
+import { hasAnyCommunityFood, insertCommunityFoods } from "@/db/tables/communityFoods";
 import { openAppDatabase } from "@/db/testing/openAppDatabase";
 import { withDatabase } from "@/db/testing/withDatabase";
-import { queryClient } from "@/platform/queryClient";
+import { queryClient } from "@/platform/network/queryClient";
 import { connectBackend, setOnline } from "../testing/connectBackend";
 import { registerAccount } from "./accountCalls";
 import { setSession } from "./session";

@@ -1,9 +1,9 @@
 import { useQuery } from "@tanstack/react-query";
 import { useState } from "react";
-import { purgeCommunityFoods } from "@/db/communityFoods";
-import { useDatabase } from "@/db/DatabaseProvider";
+import { useDatabase } from "@/db/live/DatabaseProvider";
+import { purgeCommunityFoods } from "@/db/tables/communityFoods";
 import { logFailure } from "@/platform/logFailure";
-import { queryClient } from "@/platform/queryClient";
+import { queryClient } from "@/platform/network/queryClient";
 import { getCommunityOptIn, setCommunityOptIn } from "./accountCalls";
 import { getSession, setSession } from "./session";
 import { useAuth } from "./useAuth";

@@ -3,7 +3,7 @@ import { act, renderHook, waitFor } from "@testing-library/react-native";
 import { openAppDatabase } from "@/db/testing/openAppDatabase";
 import { withDatabase } from "@/db/testing/withDatabase";
 import { getAccountId, setAccountId } from "@/platform/accountId";
-import { queryClient } from "@/platform/queryClient";
+import { queryClient } from "@/platform/network/queryClient";
 import * as service from "../appwrite";
 import { connectBackend } from "../testing/connectBackend";
 import { useNotificationTopics } from "./useNotificationTopics";

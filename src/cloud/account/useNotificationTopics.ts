@@ -1,8 +1,8 @@
 import { useQuery } from "@tanstack/react-query";
 import { useRef, useState } from "react";
-import { useDatabase } from "@/db/DatabaseProvider";
+import { useDatabase } from "@/db/live/DatabaseProvider";
 import { useAccountId } from "@/platform/accountId";
-import { queryClient } from "@/platform/queryClient";
+import { queryClient } from "@/platform/network/queryClient";
 import {
   listTopicSubscriptions,
   subscribeToTopic,

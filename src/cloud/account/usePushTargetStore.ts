@@ -1,4 +1,4 @@
-import { createPersistedStore } from "@/platform/createPersistedStore";
+import { createPersistedStore } from "@/platform/storage/createPersistedStore";
 import { isTextOrNull } from "@/values/fields";
 
 interface PushTargetStore {

@@ -1,5 +1,5 @@
 import { appLink } from "@/platform/appLink";
-import { sealedBytes } from "@/platform/sealedBytes";
+import { sealedBytes } from "@/platform/storage/sealedBytes";
 import { mapFoodValues } from "@/records/foodValues";
 import { toBase64Url } from "@/values/base64url";
 import { isFiniteNumber, roundWhole } from "@/values/numbers";

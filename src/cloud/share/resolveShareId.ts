@@ -1,5 +1,5 @@
 import type { ParseKeys } from "i18next";
-import { sealedBytes } from "@/platform/sealedBytes";
+import { sealedBytes } from "@/platform/storage/sealedBytes";
 import { fromBase64Url, toBase64Url } from "@/values/base64url";
 import type { ShareType } from "./importPayload.types";
 import { isShareType } from "./parseImportPayload";

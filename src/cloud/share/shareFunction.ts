@@ -1,4 +1,4 @@
-import { withTimeout } from "@/platform/withTimeout";
+import { withTimeout } from "@/platform/network/withTimeout";
 import { parseObject } from "@/values/parseObject";
 import { runFunction, SHARE_FUNCTION_ID } from "../appwrite";
 import type { ShareType } from "./importPayload.types";

@@ -1,13 +1,13 @@
-import { ensureInternalReminders } from "@/db/reminders";
 import { insertDeficitPhaseRow } from "@/db/rows/insertRows";
+import { ensureInternalReminders } from "@/db/tables/reminders";
+import { listWeeks } from "@/db/tables/trainingPlans";
 import { addEntry } from "@/db/testing/addEntry";
 import { fillTables } from "@/db/testing/fillTables";
-import { listWeeks } from "@/db/trainingPlans";
 import { migrateDbIfNeeded } from "@/db/upgrade/migrateDbIfNeeded";
 import { useSimulationBasketStore } from "@/diet/basket/useSimulationBasketStore";
 import type { Database } from "@/platform/database/database.types";
 import { openTestDatabase } from "@/platform/database/openTestDatabase";
-import { notifications } from "@/platform/notifications";
+import { notifications } from "@/platform/notifications/notifications";
 import { nowIso, shiftDay, todayISO } from "@/values/dates";
 import { applyPull } from "./applyPull";
 import { EMPTY_PUSH } from "./buildPushPayload";

@@ -1,5 +1,5 @@
 import { getLogBackupAt, useAutoBackupStore } from "@/backup/useAutoBackupStore";
-import { ARCHIVE_KEEP_DAYS, type ArchiveRunResult, runArchive } from "@/db/entriesArchive";
+import { ARCHIVE_KEEP_DAYS, type ArchiveRunResult, runArchive } from "@/db/tables/entriesArchive";
 import { useUIStore } from "@/diet/day/useUIStore";
 import type { Database } from "@/platform/database/database.types";
 import { logFailure } from "@/platform/logFailure";

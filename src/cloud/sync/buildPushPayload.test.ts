@@ -1,4 +1,4 @@
-import { ensureInternalReminders } from "@/db/reminders";
+import { ensureInternalReminders } from "@/db/tables/reminders";
 import { addEntry } from "@/db/testing/addEntry";
 import { fillTables } from "@/db/testing/fillTables";
 import { migrateDbIfNeeded } from "@/db/upgrade/migrateDbIfNeeded";

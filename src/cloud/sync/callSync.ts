@@ -1,5 +1,5 @@
 import { type Execution, hasFailed, runFunction, SYNC_FUNCTION_ID } from "@/cloud/appwrite";
-import { withTimeout } from "@/platform/withTimeout";
+import { withTimeout } from "@/platform/network/withTimeout";
 import { SyncError } from "./SyncError";
 
 const ANSWER_TIMEOUT_MS = 120_000;

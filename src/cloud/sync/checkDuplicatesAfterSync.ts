@@ -1,4 +1,4 @@
-import { countDuplicateBarcodeGroups } from "@/db/foodLibrary";
+import { countDuplicateBarcodeGroups } from "@/db/tables/foodLibrary";
 import { i18n } from "@/i18n/i18n";
 import { postLocalNotification } from "@/notifications/center/postLocalNotification";
 import { hasNotificationPermission } from "@/notifications/ensureLocalNotificationsReady";

@@ -1,4 +1,4 @@
-import { INTERNAL_SEED_UPDATED_AT } from "@/db/reminders";
+import { INTERNAL_SEED_UPDATED_AT } from "@/db/tables/reminders";
 
 /**
  * The server's clock as text for a time of the device's; with the offset negated, the other way round.

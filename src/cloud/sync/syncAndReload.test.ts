@@ -4,8 +4,8 @@ import {
   getDishWithIngredients,
   insertDish,
   updateDishIngredientWeights,
-} from "@/db/dishes";
-import { incrementEntryPieces } from "@/db/entries";
+} from "@/db/tables/dishes";
+import { incrementEntryPieces } from "@/db/tables/entries";
 import { addEntry } from "@/db/testing/addEntry";
 import { fillTables } from "@/db/testing/fillTables";
 import type { Database } from "@/platform/database/database.types";

@@ -6,7 +6,7 @@ import { useUIStore } from "@/diet/day/useUIStore";
 import { reloadProfile } from "@/diet/profile/reloadProfile";
 import { getAccountId } from "@/platform/accountId";
 import type { Database } from "@/platform/database/database.types";
-import { queryClient } from "@/platform/queryClient";
+import { queryClient } from "@/platform/network/queryClient";
 import type { DataCategory } from "@/records/dataCategories";
 import { runSync } from "./runSync";
 import { SyncError } from "./SyncError";

@@ -1,5 +1,5 @@
 import { type Execution, runFunction } from "@/cloud/appwrite";
-import { getFoodLibrary } from "@/db/foodLibrary";
+import { getFoodLibrary } from "@/db/tables/foodLibrary";
 import { openAppDatabase } from "@/db/testing/openAppDatabase";
 import type { Database } from "@/platform/database/database.types";
 import { DAY_MS } from "@/values/dates";

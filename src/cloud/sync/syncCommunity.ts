@@ -4,7 +4,7 @@ import {
   insertCommunityFoods,
   pruneCommunityFoods,
   purgeCommunityFoods,
-} from "@/db/communityFoods";
+} from "@/db/tables/communityFoods";
 import type { Database } from "@/platform/database/database.types";
 import type { CommunityFood } from "@/records/communityFood.types";
 import { FOOD_VALUES } from "@/records/foodValues";

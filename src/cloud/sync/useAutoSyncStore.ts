@@ -1,4 +1,4 @@
-import { createPersistedStore } from "@/platform/createPersistedStore";
+import { createPersistedStore } from "@/platform/storage/createPersistedStore";
 
 /** The least time between two looks at whether the cloud holds changes. */
 export const SYNC_CHECK_MIN_GAP_MS = 5 * 60_000;

@@ -1,7 +1,7 @@
 import { useIsMutating, useMutation } from "@tanstack/react-query";
-import { useDatabase } from "@/db/DatabaseProvider";
+import { useDatabase } from "@/db/live/DatabaseProvider";
 import { logFailure } from "@/platform/logFailure";
-import { queryClient } from "@/platform/queryClient";
+import { queryClient } from "@/platform/network/queryClient";
 import type { DataCategory } from "@/records/dataCategories";
 import { checkDuplicatesAfterSync } from "./checkDuplicatesAfterSync";
 import { syncAndReload } from "./syncAndReload";

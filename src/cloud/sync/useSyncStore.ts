@@ -1,4 +1,4 @@
-import { createPersistedStore } from "@/platform/createPersistedStore";
+import { createPersistedStore } from "@/platform/storage/createPersistedStore";
 import { setEarliestNow } from "@/values/dates";
 import { isTextOrNull } from "@/values/fields";
 import { applyOffset } from "./clockOffset";

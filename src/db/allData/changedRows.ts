@@ -1,9 +1,9 @@
-import { getBasketItems } from "@/db/basketItems";
-import { IS_OWN_FOOD } from "@/db/foodLibrary";
-import { INTERNAL_SEED_UPDATED_AT } from "@/db/reminders";
 import type { Database, SqlValue } from "@/platform/database/database.types";
 import { INTERNAL_CUT_NUDGE_ID } from "@/records/reminder";
 import type { TableRows } from "@/records/rows.types";
+import { getBasketItems } from "../tables/basketItems";
+import { IS_OWN_FOOD } from "../tables/foodLibrary";
+import { INTERNAL_SEED_UPDATED_AT } from "../tables/reminders";
 
 /** Those whose rows a sync carries. */
 export const SYNCED_TABLES = [

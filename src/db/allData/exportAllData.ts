@@ -1,12 +1,12 @@
-import { getPhases } from "@/db/deficitPhases";
-import { listAllEvents } from "@/db/events";
-import { IS_OWN_FOOD } from "@/db/foodLibrary";
-import { getNote } from "@/db/note";
-import { getProfile } from "@/db/profile";
 import type { Database } from "@/platform/database/database.types";
 import type { EventRecord } from "@/records/eventRecord";
 import type { Profile } from "@/records/profile";
 import type { NoteRow, TableRows } from "@/records/rows.types";
+import { getPhases } from "../tables/deficitPhases";
+import { listAllEvents } from "../tables/events";
+import { IS_OWN_FOOD } from "../tables/foodLibrary";
+import { getNote } from "../tables/note";
+import { getProfile } from "../tables/profile";
 
 type ExportedLists = Omit<
   { [Table in keyof TableRows]: TableRows[Table][] },

@@ -1,6 +1,3 @@
-import { getPhases } from "@/db/deficitPhases";
-import { incrementEntryPieces } from "@/db/entries";
-import { getProfile } from "@/db/profile";
 import { insertEntryRows } from "@/db/rows/insertRows";
 import { updateRow } from "@/db/rows/updateRow";
 import { tableColumns } from "@/db/schema";
@@ -11,6 +8,9 @@ import type { Database } from "@/platform/database/database.types";
 import { openTestDatabase } from "@/platform/database/openTestDatabase";
 import { BACKUP_CATEGORIES, type DataCategory } from "@/records/dataCategories";
 import { todayISO } from "@/values/dates";
+import { getPhases } from "../tables/deficitPhases";
+import { incrementEntryPieces } from "../tables/entries";
+import { getProfile } from "../tables/profile";
 import { type DataExport, exportAllData } from "./exportAllData";
 import { importAllData } from "./importAllData";
 import { claimOrphanedRows } from "./syncedRows";

@@ -1,5 +1,3 @@
-import { followDeficit, seedDeficitPhaseIfMissing } from "@/db/deficitPhases";
-import { deleteStrayPlanReminders, ensureInternalReminders } from "@/db/reminders";
 import {
   insertBasketItemRows,
   insertDailyTargetRows,
@@ -24,6 +22,8 @@ import type { Database } from "@/platform/database/database.types";
 import type { DataCategory } from "@/records/dataCategories";
 import type { FormDraftRow } from "@/records/rows.types";
 import { nowIso, todayISO } from "@/values/dates";
+import { followDeficit, seedDeficitPhaseIfMissing } from "../tables/deficitPhases";
+import { deleteStrayPlanReminders, ensureInternalReminders } from "../tables/reminders";
 import { checkRows } from "./checkRows";
 import type { DataExport } from "./exportAllData";
 import { replaceProfile } from "./replaceProfile";

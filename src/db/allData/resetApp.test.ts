@@ -1,11 +1,11 @@
-import { listAiProviders } from "@/db/aiProviders";
-import { getFoodLibrary } from "@/db/foodLibrary";
-import { getProfile } from "@/db/profile";
-import { ensureInternalReminders } from "@/db/reminders";
 import { fillTables, findLosses } from "@/db/testing/fillTables";
 import { migrateDbIfNeeded } from "@/db/upgrade/migrateDbIfNeeded";
 import type { Database } from "@/platform/database/database.types";
 import { openTestDatabase } from "@/platform/database/openTestDatabase";
+import { listAiProviders } from "../tables/aiProviders";
+import { getFoodLibrary } from "../tables/foodLibrary";
+import { getProfile } from "../tables/profile";
+import { ensureInternalReminders } from "../tables/reminders";
 import { exportAllData } from "./exportAllData";
 import {
   resetApp,

@@ -1,8 +1,8 @@
-import { getProfile, upsertProfile } from "@/db/profile";
-import { ensureInternalReminders } from "@/db/reminders";
 import type { Database } from "@/platform/database/database.types";
 import { defaultProfile } from "@/records/defaultProfile";
 import { nowIso } from "@/values/dates";
+import { getProfile, upsertProfile } from "../tables/profile";
+import { ensureInternalReminders } from "../tables/reminders";
 import {
   deleteDishTables,
   deleteEventTables,

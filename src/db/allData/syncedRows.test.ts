@@ -1,4 +1,3 @@
-import { ensureInternalReminders } from "@/db/reminders";
 import { tableColumns } from "@/db/schema";
 import { fillTables, findLosses } from "@/db/testing/fillTables";
 import { migrateDbIfNeeded } from "@/db/upgrade/migrateDbIfNeeded";
@@ -6,6 +5,7 @@ import type { Database } from "@/platform/database/database.types";
 import { openTestDatabase } from "@/platform/database/openTestDatabase";
 import { BACKUP_CATEGORIES } from "@/records/dataCategories";
 import { DAY_MS } from "@/values/dates";
+import { ensureInternalReminders } from "../tables/reminders";
 import {
   claimOrphanedRows,
   purgeExpiredTombstones,

@@ -1,10 +1,10 @@
-import { IS_OWN_FOOD } from "@/db/foodLibrary";
-import { INTERNAL_SEED_UPDATED_AT } from "@/db/reminders";
 import type { TableName } from "@/db/schema";
 import type { Database } from "@/platform/database/database.types";
 import type { DataCategory } from "@/records/dataCategories";
 import { INTERNAL_CUT_NUDGE_ID } from "@/records/reminder";
 import { DAY_MS, nowIso } from "@/values/dates";
+import { IS_OWN_FOOD } from "../tables/foodLibrary";
+import { INTERNAL_SEED_UPDATED_AT } from "../tables/reminders";
 import { SYNCED_TABLES } from "./changedRows";
 import { tablesOfCategory } from "./tablesOfCategory";
 

@@ -1,5 +1,5 @@
-import { IS_OWN_FOOD } from "@/db/foodLibrary";
 import type { Database } from "@/platform/database/database.types";
+import { IS_OWN_FOOD } from "../tables/foodLibrary";
 
 /**
  * Steps of resets and imports. They delete for good: a reset concerns this device only, so the next

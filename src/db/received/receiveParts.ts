@@ -1,9 +1,9 @@
-import { softDeleteTrainingPlanReminder, trainingPlanReminderId } from "@/db/reminders";
 import { softDelete } from "@/db/rows/softDelete";
 import { updateRow } from "@/db/rows/updateRow";
 import type { Database } from "@/platform/database/database.types";
 import type { TableRows } from "@/records/rows.types";
 import { nowIso } from "@/values/dates";
+import { softDeleteTrainingPlanReminder, trainingPlanReminderId } from "../tables/reminders";
 import { isLive, type ListTable, listIds, listNewer, writeRows } from "./writeRows";
 
 /** Takes over dishes with their ingredients. */

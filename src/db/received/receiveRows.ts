@@ -1,9 +1,5 @@
 import type { SyncedTable } from "@/db/allData/changedRows";
 import { replaceProfile } from "@/db/allData/replaceProfile";
-import { endSeededCutWithAnother, seedDeficitPhaseIfMissing } from "@/db/deficitPhases";
-import { archiveCutoff } from "@/db/entriesArchive";
-import { IS_LIVE_FOOD } from "@/db/liveEntries";
-import { upsertNote } from "@/db/note";
 import { insertEntriesArchiveRows } from "@/db/rows/insertRows";
 import { settleReceivedRows } from "@/db/upgrade/settleReceivedRows";
 import type { Database } from "@/platform/database/database.types";
@@ -16,6 +12,10 @@ import type {
   TableRows,
 } from "@/records/rows.types";
 import { todayISO } from "@/values/dates";
+import { endSeededCutWithAnother, seedDeficitPhaseIfMissing } from "../tables/deficitPhases";
+import { archiveCutoff } from "../tables/entriesArchive";
+import { IS_LIVE_FOOD } from "../tables/liveEntries";
+import { upsertNote } from "../tables/note";
 import { receiveDishes, receivePlans } from "./receiveParts";
 import { deleteRows, insertNewer, isLive, listIds, listNewer, writeRows } from "./writeRows";
 

@@ -1,6 +1,6 @@
 import { openAppDatabase } from "@/db/testing/openAppDatabase";
 import type { Database } from "@/platform/database/database.types";
-import { decryptKey, isEncryptedKey } from "@/platform/keyCipher";
+import { decryptKey, isEncryptedKey } from "@/platform/storage/keyCipher";
 import {
   insertDishIngredientRow,
   insertDishRow,

@@ -1,5 +1,5 @@
 import type { Database } from "@/platform/database/database.types";
-import { decryptKey, encryptKey, isEncryptedKey } from "@/platform/keyCipher";
+import { decryptKey, encryptKey, isEncryptedKey } from "@/platform/storage/keyCipher";
 import type { ProfileTableRow } from "@/records/rows.types";
 import { nowIso } from "@/values/dates";
 import { newId } from "@/values/newId";

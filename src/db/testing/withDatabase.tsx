@@ -1,6 +1,6 @@
 import type { ReactNode } from "react";
 import type { Database } from "@/platform/database/database.types";
-import { DatabaseContext } from "../DatabaseProvider";
+import { DatabaseContext } from "../live/DatabaseProvider";
 
 /** The `wrapper` for a hook that uses the database. */
 export function withDatabase(db: Database) {

@@ -6,9 +6,9 @@ import { resetLog } from "@/db/allData/resetApp";
 import { firstLayout, layoutBeforeFuelPlans } from "@/db/testing/oldLayouts";
 import type { Database } from "@/platform/database/database.types";
 import { openTestDatabase } from "@/platform/database/openTestDatabase";
-import { decryptKey, encryptKey, isEncryptedKey } from "@/platform/keyCipher";
-import { keyValueStorage } from "@/platform/keyValueStorage";
-import { secureStorage } from "@/platform/secureStorage";
+import { decryptKey, encryptKey, isEncryptedKey } from "@/platform/storage/keyCipher";
+import { keyValueStorage } from "@/platform/storage/keyValueStorage";
+import { secureStorage } from "@/platform/storage/secureStorage";
 import { shiftDay, todayISO } from "@/values/dates";
 import { migrateDbIfNeeded } from "./migrateDbIfNeeded";
 

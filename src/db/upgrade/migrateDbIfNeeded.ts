@@ -1,9 +1,9 @@
-import { clearBasketItems } from "@/db/basketItems";
-import { seedDeficitPhaseIfMissing } from "@/db/deficitPhases";
 import { moveGeminiKey } from "@/db/rows/storedKeys";
 import type { Database } from "@/platform/database/database.types";
 import { logFailure } from "@/platform/logFailure";
 import { todayISO } from "@/values/dates";
+import { clearBasketItems } from "../tables/basketItems";
+import { seedDeficitPhaseIfMissing } from "../tables/deficitPhases";
 import { seedMealTags } from "./seedMealTags";
 import { updateSchema } from "./updateSchema";
 import { upgradeRows } from "./upgradeRows";

@@ -1,6 +1,6 @@
 import { insertReminderRows } from "@/db/rows/insertRows";
 import type { Database } from "@/platform/database/database.types";
-import { keyValueStorage } from "@/platform/keyValueStorage";
+import { keyValueStorage } from "@/platform/storage/keyValueStorage";
 import { nowIso } from "@/values/dates";
 
 const STORAGE_KEY = "reminder-storage";

@@ -1,7 +1,7 @@
-import { INTERNAL_SEED_UPDATED_AT } from "@/db/reminders";
 import { insertMealTagRows } from "@/db/rows/insertRows";
 import type { Database } from "@/platform/database/database.types";
 import { DEFAULT_MEAL_TAGS } from "@/values/mealTags";
+import { INTERNAL_SEED_UPDATED_AT } from "../tables/reminders";
 
 /** Deleted tags count: whoever deleted all of them wants none. */
 export function seedMealTags(db: Database): Promise<void> {

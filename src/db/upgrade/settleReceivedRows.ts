@@ -1,5 +1,5 @@
-import { backfillSessionDoneEntries } from "@/db/sessionDoneEntry";
 import type { Database } from "@/platform/database/database.types";
+import { backfillSessionDoneEntries } from "../calendar/sessionDoneEntry";
 import { repairRows } from "./repairRows";
 
 /**

@@ -1,7 +1,7 @@
 import { encryptPlainKeys } from "@/db/rows/storedKeys";
-import { backfillSessionDoneEntries } from "@/db/sessionDoneEntry";
 import type { Database } from "@/platform/database/database.types";
 import { logFailure } from "@/platform/logFailure";
+import { backfillSessionDoneEntries } from "../calendar/sessionDoneEntry";
 import { moveOldReminders } from "./moveOldReminders";
 import { repairRows } from "./repairRows";
 import { wipeFreeSpace } from "./wipeFreeSpace";

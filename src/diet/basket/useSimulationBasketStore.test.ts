@@ -1,9 +1,9 @@
-import { getBasketItems, replaceBasketItems } from "@/db/basketItems";
-import { deleteDish, insertDish, updateDish } from "@/db/dishes";
-import { getFoodHistory } from "@/db/entries";
+import { getBasketItems, replaceBasketItems } from "@/db/tables/basketItems";
+import { deleteDish, insertDish, updateDish } from "@/db/tables/dishes";
+import { getFoodHistory } from "@/db/tables/entries";
 import { openAppDatabase } from "@/db/testing/openAppDatabase";
 import type { Database } from "@/platform/database/database.types";
-import { keyValueStorage } from "@/platform/keyValueStorage";
+import { keyValueStorage } from "@/platform/storage/keyValueStorage";
 import type { AiEstimate, EstimateIngredient } from "@/records/estimate.types";
 import type { BasketItemArgs } from "./basketArgs";
 import { useSimulationBasketStore } from "./useSimulationBasketStore";

@@ -7,11 +7,11 @@ import {
   replaceBasketItems,
   setBasketItemActive,
   updateBasketItem,
-} from "@/db/basketItems";
-import { insertEntry } from "@/db/entries";
+} from "@/db/tables/basketItems";
+import { insertEntry } from "@/db/tables/entries";
 import { getAccountId } from "@/platform/accountId";
-import { createPersistedStore } from "@/platform/createPersistedStore";
 import type { Database } from "@/platform/database/database.types";
+import { createPersistedStore } from "@/platform/storage/createPersistedStore";
 import type { AiEstimate } from "@/records/estimate.types";
 import { ingredientPieces } from "@/records/ingredientPieces";
 import { nowIso } from "@/values/dates";

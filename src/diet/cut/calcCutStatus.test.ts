@@ -1,5 +1,5 @@
-import { changeKcal, getPhases, seedDeficitPhaseIfMissing } from "@/db/deficitPhases";
 import { insertDeficitPhaseRow } from "@/db/rows/insertRows";
+import { changeKcal, getPhases, seedDeficitPhaseIfMissing } from "@/db/tables/deficitPhases";
 import { openAppDatabase } from "@/db/testing/openAppDatabase";
 import { afterEventSteps, afterRecoverySteps } from "@/diet/modes/nextSteps";
 import { resolveMode } from "@/diet/modes/resolveMode";

@@ -1,4 +1,4 @@
-import type { DatedWeight } from "@/db/weightEntries";
+import type { DatedWeight } from "@/db/tables/weightEntries";
 import { shiftDay } from "@/values/dates";
 
 /** The loss of body weight per week, in percent, above which a cut is too fast. */

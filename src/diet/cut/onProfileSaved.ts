@@ -1,4 +1,4 @@
-import { changeKcal, seedDeficitPhaseIfMissing, stopCut } from "@/db/deficitPhases";
+import { changeKcal, seedDeficitPhaseIfMissing, stopCut } from "@/db/tables/deficitPhases";
 import { reconcileModes } from "@/diet/modes/reconcileModes";
 import type { Database } from "@/platform/database/database.types";
 import type { Profile } from "@/records/profile";

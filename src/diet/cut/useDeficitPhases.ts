@@ -1,5 +1,5 @@
 import { useEffect } from "react";
-import { useDatabase } from "@/db/DatabaseProvider";
+import { useDatabase } from "@/db/live/DatabaseProvider";
 import { logFailure } from "@/platform/logFailure";
 import type { DeficitPhaseRow } from "@/records/rows.types";
 import { useDeficitPhasesStore } from "./useDeficitPhasesStore";

@@ -1,4 +1,4 @@
-import { getPhases } from "@/db/deficitPhases";
+import { getPhases } from "@/db/tables/deficitPhases";
 import { openAppDatabase } from "@/db/testing/openAppDatabase";
 import { useProfileStore } from "@/diet/profile/useProfileStore";
 import { openTestDatabase } from "@/platform/database/openTestDatabase";

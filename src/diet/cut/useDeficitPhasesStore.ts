@@ -1,6 +1,12 @@
 import { create } from "zustand";
-import { endMaintenance, getPhases, startCut, startMaintenance, stopCut } from "@/db/deficitPhases";
-import { isProfileOutdated } from "@/db/profile";
+import {
+  endMaintenance,
+  getPhases,
+  startCut,
+  startMaintenance,
+  stopCut,
+} from "@/db/tables/deficitPhases";
+import { isProfileOutdated } from "@/db/tables/profile";
 import { reconcileModes } from "@/diet/modes/reconcileModes";
 import type { Database } from "@/platform/database/database.types";
 import type { Profile } from "@/records/profile";

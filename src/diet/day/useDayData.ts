@@ -1,8 +1,8 @@
 import { useCallback } from "react";
-import { getDayTarget } from "@/db/dailyTargets";
-import { getDayEntries } from "@/db/entries";
-import { archiveCutoff, getArchiveDay } from "@/db/entriesArchive";
-import { useLiveRead } from "@/db/useLiveRead";
+import { useLiveRead } from "@/db/live/useLiveRead";
+import { getDayTarget } from "@/db/tables/dailyTargets";
+import { getDayEntries } from "@/db/tables/entries";
+import { archiveCutoff, getArchiveDay } from "@/db/tables/entriesArchive";
 import { useAccountId } from "@/platform/accountId";
 import type { Database } from "@/platform/database/database.types";
 import type { EntriesArchiveRow } from "@/records/rows.types";

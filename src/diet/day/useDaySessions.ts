@@ -1,5 +1,5 @@
-import { listSessionsOnDate } from "@/db/events";
-import { useKeyedRead } from "@/db/useKeyedRead";
+import { useKeyedRead } from "@/db/live/useKeyedRead";
+import { listSessionsOnDate } from "@/db/tables/events";
 import type { EventRecord } from "@/records/eventRecord";
 
 const NO_SESSIONS: EventRecord[] = [];

@@ -1,4 +1,4 @@
-import { followReason } from "@/db/deficitPhases";
+import { followReason } from "@/db/tables/deficitPhases";
 import type { Database } from "@/platform/database/database.types";
 import type { Profile } from "@/records/profile";
 import { resolveModeReason } from "./windowModes";

@@ -1,5 +1,5 @@
 import { useEffect, useMemo } from "react";
-import { useDatabase } from "@/db/DatabaseProvider";
+import { useDatabase } from "@/db/live/DatabaseProvider";
 import { logFailure } from "@/platform/logFailure";
 import type { Profile } from "@/records/profile";
 import { useProfileStore } from "./useProfileStore";

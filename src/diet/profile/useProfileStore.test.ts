@@ -1,5 +1,5 @@
-import { getPhases, startCut } from "@/db/deficitPhases";
-import { getProfile } from "@/db/profile";
+import { getPhases, startCut } from "@/db/tables/deficitPhases";
+import { getProfile } from "@/db/tables/profile";
 import { openAppDatabase } from "@/db/testing/openAppDatabase";
 import { useDeficitPhasesStore } from "@/diet/cut/useDeficitPhasesStore";
 import type { Database } from "@/platform/database/database.types";

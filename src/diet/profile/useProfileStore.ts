@@ -1,7 +1,7 @@
 import { replaceEqualDeep } from "@tanstack/react-query";
 import { create } from "zustand";
-import { getPhases } from "@/db/deficitPhases";
-import { getProfile, markProfileSynced, upsertProfile } from "@/db/profile";
+import { getPhases } from "@/db/tables/deficitPhases";
+import { getProfile, markProfileSynced, upsertProfile } from "@/db/tables/profile";
 import { onProfileSaved } from "@/diet/cut/onProfileSaved";
 import { showPhases } from "@/diet/cut/useDeficitPhasesStore";
 import { addPastFuelPlan } from "@/diet/modes/withPastFuelPlan";

@@ -1,7 +1,7 @@
 import { act, renderHook } from "@testing-library/react-native";
-import { upsertDailyTarget } from "@/db/dailyTargets";
-import { startCut } from "@/db/deficitPhases";
-import { upsertManualEvent } from "@/db/events";
+import { upsertDailyTarget } from "@/db/tables/dailyTargets";
+import { startCut } from "@/db/tables/deficitPhases";
+import { upsertManualEvent } from "@/db/tables/events";
 import { addEntry } from "@/db/testing/addEntry";
 import { addSession } from "@/db/testing/addEvent";
 import { openAppDatabase } from "@/db/testing/openAppDatabase";

@@ -1,7 +1,7 @@
 import { useTranslation } from "react-i18next";
 import { buildBasketShareUrl } from "@/cloud/share/buildShareUrl";
-import { useDatabase } from "@/db/DatabaseProvider";
-import { getFoodBarcodesByName } from "@/db/foodLibrary";
+import { useDatabase } from "@/db/live/DatabaseProvider";
+import { getFoodBarcodesByName } from "@/db/tables/foodLibrary";
 import { useSimulationBasketStore } from "@/diet/basket/useSimulationBasketStore";
 import type { Database } from "@/platform/database/database.types";
 import { foodNameKey } from "@/records/foodNameKey";

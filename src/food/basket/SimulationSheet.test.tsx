@@ -2,7 +2,7 @@ import { act, fireEvent, render, screen } from "@testing-library/react-native";
 import { router } from "expo-router";
 import { renderRouter } from "expo-router/testing-library";
 import "@/i18n/i18n";
-import { getFoodHistory } from "@/db/entries";
+import { getFoodHistory } from "@/db/tables/entries";
 import { openAppDatabase } from "@/db/testing/openAppDatabase";
 import { withDatabase } from "@/db/testing/withDatabase";
 import { useSimulationBasketStore } from "@/diet/basket/useSimulationBasketStore";

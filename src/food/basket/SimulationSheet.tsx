@@ -2,7 +2,7 @@ import { usePathname } from "expo-router";
 import Utensils from "lucide-react-native/icons/utensils";
 import { useEffect, useRef, useState } from "react";
 import { useTranslation } from "react-i18next";
-import { useDatabase } from "@/db/DatabaseProvider";
+import { useDatabase } from "@/db/live/DatabaseProvider";
 import { useSimulationBasketStore } from "@/diet/basket/useSimulationBasketStore";
 import { useToday } from "@/diet/day/useToday";
 import { useUIStore } from "@/diet/day/useUIStore";

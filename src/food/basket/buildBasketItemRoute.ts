@@ -1,4 +1,4 @@
-import type { BasketItem } from "@/db/basketItems";
+import type { BasketItem } from "@/db/tables/basketItems";
 import { addEntryRoute } from "@/food/editors/addEntryRoute";
 import { buildRoute } from "@/values/buildRoute";
 

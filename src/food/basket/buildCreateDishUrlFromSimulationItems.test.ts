@@ -1,4 +1,4 @@
-import type { BasketItem } from "@/db/basketItems";
+import type { BasketItem } from "@/db/tables/basketItems";
 import { buildCreateDishUrlFromSimulationItems } from "./buildCreateDishUrlFromSimulationItems";
 
 const item = (food_name: string, tag_id: string | null, values: Partial<BasketItem> = {}) =>

@@ -1,4 +1,4 @@
-import type { BasketItem } from "@/db/basketItems";
+import type { BasketItem } from "@/db/tables/basketItems";
 import type { FromEntriesRow } from "@/food/ingredients/parseFromEntriesParam";
 import { roundClean } from "@/records/ingredientRows";
 import { buildRoute } from "@/values/buildRoute";

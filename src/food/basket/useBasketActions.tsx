@@ -2,7 +2,7 @@ import { type Href, router } from "expo-router";
 import ChefHat from "lucide-react-native/icons/chef-hat";
 import Trash2 from "lucide-react-native/icons/trash-2";
 import { useTranslation } from "react-i18next";
-import { useDatabase } from "@/db/DatabaseProvider";
+import { useDatabase } from "@/db/live/DatabaseProvider";
 import { useSimulationBasketStore } from "@/diet/basket/useSimulationBasketStore";
 import type { ActionSheetItem } from "@/ui/overlays/ActionsSheet";
 import { tellSaveFailure } from "@/ui/overlays/tellSaveFailure";

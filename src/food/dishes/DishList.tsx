@@ -1,4 +1,4 @@
-import type { DishSummary } from "@/db/dishes";
+import type { DishSummary } from "@/db/tables/dishes";
 import { DraftRow } from "@/food/drafts/DraftRow";
 import { TabList } from "@/shell/tabs/TabList";
 import { DishRow } from "./DishRow";

@@ -1,8 +1,8 @@
 import { useState } from "react";
 import { useTranslation } from "react-i18next";
 import { FlatList, Text, useWindowDimensions, View } from "react-native";
-import type { DishSummary } from "@/db/dishes";
-import { useLiveRead } from "@/db/useLiveRead";
+import { useLiveRead } from "@/db/live/useLiveRead";
+import type { DishSummary } from "@/db/tables/dishes";
 import { TextField } from "@/ui/forms/TextField";
 import { useDelayedFocus } from "@/ui/forms/useDelayedFocus";
 import { RowCard } from "@/ui/lists/RowCard";

@@ -1,7 +1,7 @@
 import { router } from "expo-router";
 import { memo } from "react";
 import { useTranslation } from "react-i18next";
-import type { DishSummary } from "@/db/dishes";
+import type { DishSummary } from "@/db/tables/dishes";
 import { DraftBadge } from "@/food/drafts/DraftBadge";
 import { SwipeableEntryRow } from "@/food/rows/SwipeableEntryRow";
 import { buildRoute } from "@/values/buildRoute";

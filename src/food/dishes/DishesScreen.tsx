@@ -1,7 +1,7 @@
 import { router } from "expo-router";
 import UtensilsCrossed from "lucide-react-native/icons/utensils-crossed";
 import { useTranslation } from "react-i18next";
-import { useLiveRead } from "@/db/useLiveRead";
+import { useLiveRead } from "@/db/live/useLiveRead";
 import { useDrafts } from "@/food/drafts/useDrafts";
 import { AdjustFiltersButton } from "@/food/filters/AdjustFiltersButton";
 import { ListFilterSheet } from "@/food/filters/ListFilterSheet";

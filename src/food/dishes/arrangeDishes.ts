@@ -1,4 +1,4 @@
-import type { DishSummary } from "@/db/dishes";
+import type { DishSummary } from "@/db/tables/dishes";
 import type { DishFilters } from "@/food/filters/useDishFilterStore";
 import { toLocalISO } from "@/values/dates";
 import { matchesQuery, matchesTagFilter } from "@/values/listFilters";

@@ -1,4 +1,4 @@
-import { type DishSummary, getDishes, getDishIngredientNames } from "@/db/dishes";
+import { type DishSummary, getDishes, getDishIngredientNames } from "@/db/tables/dishes";
 import type { Database } from "@/platform/database/database.types";
 import { groupIngredientNames } from "@/values/listFilters";
 

@@ -1,6 +1,6 @@
 import { useTranslation } from "react-i18next";
-import { useDatabase } from "@/db/DatabaseProvider";
-import { type DishSummary, deleteAllDishes, deleteDish } from "@/db/dishes";
+import { useDatabase } from "@/db/live/DatabaseProvider";
+import { type DishSummary, deleteAllDishes, deleteDish } from "@/db/tables/dishes";
 import { buildBasketArgsFromMacros } from "@/diet/basket/basketArgs";
 import { useSimulationBasketStore } from "@/diet/basket/useSimulationBasketStore";
 import { toTotals } from "@/records/toTotals";

@@ -1,5 +1,5 @@
-import { getEntryById } from "@/db/entries";
-import { useKeyedRead } from "@/db/useKeyedRead";
+import { useKeyedRead } from "@/db/live/useKeyedRead";
+import { getEntryById } from "@/db/tables/entries";
 import type { Database } from "@/platform/database/database.types";
 import type { EntryLinks } from "./useEntrySourceDish";
 

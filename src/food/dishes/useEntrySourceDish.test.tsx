@@ -1,6 +1,6 @@
 import { act, renderHook } from "@testing-library/react-native";
-import { deleteDish, insertDish } from "@/db/dishes";
-import { deleteEntry, insertEntry } from "@/db/entries";
+import { deleteDish, insertDish } from "@/db/tables/dishes";
+import { deleteEntry, insertEntry } from "@/db/tables/entries";
 import { openAppDatabase } from "@/db/testing/openAppDatabase";
 import { withDatabase } from "@/db/testing/withDatabase";
 import { useEntryRow } from "./useEntryRow";

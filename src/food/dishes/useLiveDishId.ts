@@ -1,5 +1,5 @@
-import { dishExists } from "@/db/dishes";
-import { useKeyedRead } from "@/db/useKeyedRead";
+import { useKeyedRead } from "@/db/live/useKeyedRead";
+import { dishExists } from "@/db/tables/dishes";
 
 /** The id of a dish while there is such a dish. */
 export function useLiveDishId(dishId: string | null | undefined): string | null {

@@ -1,6 +1,6 @@
 import { useMemo } from "react";
-import type { DishSummary } from "@/db/dishes";
-import type { MealTag } from "@/db/mealTags";
+import type { DishSummary } from "@/db/tables/dishes";
+import type { MealTag } from "@/db/tables/mealTags";
 import type { DraftSummary } from "@/food/drafts/summarizeDraft";
 import type { useDrafts } from "@/food/drafts/useDrafts";
 import { type DishFilters, useDishFilterStore } from "@/food/filters/useDishFilterStore";

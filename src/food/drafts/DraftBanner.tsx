@@ -13,8 +13,8 @@ import {
   withDelay,
   withTiming,
 } from "react-native-reanimated";
-import { dragsAreNoPresses } from "@/platform/dragsAreNoPresses";
 import { haptics } from "@/platform/haptics";
+import { dragsAreNoPresses } from "@/platform/screen/dragsAreNoPresses";
 import { Button } from "@/ui/Button";
 import { Card } from "@/ui/lists/Card";
 import { AnimatedView } from "@/ui/theme/animated";

@@ -1,8 +1,8 @@
 import { type Href, router } from "expo-router";
 import { memo } from "react";
 import { useTranslation } from "react-i18next";
-import { useDatabase } from "@/db/DatabaseProvider";
-import { discardDraft } from "@/db/drafts";
+import { useDatabase } from "@/db/live/DatabaseProvider";
+import { discardDraft } from "@/db/tables/drafts";
 import { SwipeableEntryRow } from "@/food/rows/SwipeableEntryRow";
 import { showToast } from "@/ui/overlays/ToastHost";
 import { buildRoute } from "@/values/buildRoute";

@@ -1,4 +1,4 @@
-import { discardDraft, upsertDraft } from "@/db/drafts";
+import { discardDraft, upsertDraft } from "@/db/tables/drafts";
 import { i18n } from "@/i18n/i18n";
 import { getAccountId } from "@/platform/accountId";
 import type { Database } from "@/platform/database/database.types";

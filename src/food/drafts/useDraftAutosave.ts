@@ -1,5 +1,5 @@
 import { useEffect, useLayoutEffect, useState } from "react";
-import { useDatabase } from "@/db/DatabaseProvider";
+import { useDatabase } from "@/db/live/DatabaseProvider";
 import { appState } from "@/platform/appState";
 import { DraftWriter, type WrittenForm } from "./DraftWriter";
 

@@ -1,6 +1,6 @@
 import { act, renderHook } from "@testing-library/react-native";
 import { useState } from "react";
-import { getDraftForTarget, listDrafts, upsertDraft } from "@/db/drafts";
+import { getDraftForTarget, listDrafts, upsertDraft } from "@/db/tables/drafts";
 import { openAppDatabase } from "@/db/testing/openAppDatabase";
 import { withDatabase } from "@/db/testing/withDatabase";
 import { setAppState } from "@/platform/appState.memory";

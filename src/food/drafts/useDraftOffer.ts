@@ -1,6 +1,6 @@
 import { useEffect, useState } from "react";
-import { useDatabase } from "@/db/DatabaseProvider";
-import { getDraftForTarget } from "@/db/drafts";
+import { useDatabase } from "@/db/live/DatabaseProvider";
+import { getDraftForTarget } from "@/db/tables/drafts";
 import { logFailure } from "@/platform/logFailure";
 import type { FormDraftRow } from "@/records/rows.types";
 import { useSaveGuard } from "@/ui/forms/useSaveGuard";

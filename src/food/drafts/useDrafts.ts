@@ -1,6 +1,6 @@
 import { useCallback, useMemo } from "react";
-import { listDrafts } from "@/db/drafts";
-import { useLiveRead } from "@/db/useLiveRead";
+import { useLiveRead } from "@/db/live/useLiveRead";
+import { listDrafts } from "@/db/tables/drafts";
 import type { Database } from "@/platform/database/database.types";
 import type { FormDraftRow } from "@/records/rows.types";
 import { type DraftSummary, summarizeDraft } from "./summarizeDraft";

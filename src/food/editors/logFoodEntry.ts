@@ -1,4 +1,4 @@
-import { insertEntry } from "@/db/entries";
+import { insertEntry } from "@/db/tables/entries";
 import { keepFoodInLibrary, type LoggedFood } from "@/food/editors/library/keepFoodInLibrary";
 import type { Database } from "@/platform/database/database.types";
 import { toMacros } from "@/records/toTotals";

@@ -1,4 +1,4 @@
-import { archiveCutoff } from "@/db/entriesArchive";
+import { archiveCutoff } from "@/db/tables/entriesArchive";
 import { isCalendarDate } from "@/values/dates";
 
 /**

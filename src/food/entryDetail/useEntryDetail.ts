@@ -1,6 +1,6 @@
 import type { SharedEntry } from "@/cloud/share/importPayload.types";
-import { getEntryById } from "@/db/entries";
-import { useKeyedRead } from "@/db/useKeyedRead";
+import { useKeyedRead } from "@/db/live/useKeyedRead";
+import { getEntryById } from "@/db/tables/entries";
 import { entryBasketArgs } from "@/diet/basket/basketArgs";
 import { useSimulationBasketStore } from "@/diet/basket/useSimulationBasketStore";
 import { useLiveDishId } from "@/food/dishes/useLiveDishId";

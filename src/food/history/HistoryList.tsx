@@ -2,7 +2,7 @@ import { memo, useCallback, useMemo } from "react";
 import { useTranslation } from "react-i18next";
 import { Text } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
-import type { MealTag } from "@/db/mealTags";
+import type { MealTag } from "@/db/tables/mealTags";
 import { useToday } from "@/diet/day/useToday";
 import { LongList } from "@/ui/lists/LongList";
 import { stackListContent } from "@/ui/screen/screenSpacing";

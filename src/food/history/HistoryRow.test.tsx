@@ -1,5 +1,5 @@
 import { render, screen } from "@testing-library/react-native";
-import { getFoodHistory } from "@/db/entries";
+import { getFoodHistory } from "@/db/tables/entries";
 import { addEntry } from "@/db/testing/addEntry";
 import { openAppDatabase } from "@/db/testing/openAppDatabase";
 import { withDatabase } from "@/db/testing/withDatabase";

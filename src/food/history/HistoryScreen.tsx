@@ -1,8 +1,8 @@
 import { useMemo } from "react";
 import { useTranslation } from "react-i18next";
 import { View } from "react-native";
-import { useDatabase } from "@/db/DatabaseProvider";
-import { deleteAllFoodHistory } from "@/db/entries";
+import { useDatabase } from "@/db/live/DatabaseProvider";
+import { deleteAllFoodHistory } from "@/db/tables/entries";
 import { AdjustFiltersButton } from "@/food/filters/AdjustFiltersButton";
 import { ListFilterSheet } from "@/food/filters/ListFilterSheet";
 import { ListMessage } from "@/food/filters/ListMessage";

@@ -1,4 +1,4 @@
-import { archiveCutoff } from "@/db/entriesArchive";
+import { archiveCutoff } from "@/db/tables/entriesArchive";
 import { useToday } from "@/diet/day/useToday";
 
 /** Whether a day is so long ago that its food can only be looked at. */

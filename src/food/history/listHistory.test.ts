@@ -1,4 +1,4 @@
-import type { FoodHistoryEntry } from "@/db/entries";
+import type { FoodHistoryEntry } from "@/db/tables/entries";
 import { useHistoryFilterStore } from "@/food/filters/useHistoryFilterStore";
 import { NO_TAG_ID } from "@/values/listFilters";
 import { type HistoryFilters, listHistory } from "./listHistory";

@@ -1,4 +1,4 @@
-import type { FoodHistoryEntry } from "@/db/entries";
+import type { FoodHistoryEntry } from "@/db/tables/entries";
 import type { useHistoryFilterStore } from "@/food/filters/useHistoryFilterStore";
 import { matchesQuery, matchesTagFilter } from "@/values/listFilters";
 import type { FoodHistoryGroup } from "./useFoodHistory";

@@ -1,5 +1,5 @@
 import { act, renderHook } from "@testing-library/react-native";
-import { deleteAllFoodHistory, deleteEntry } from "@/db/entries";
+import { deleteAllFoodHistory, deleteEntry } from "@/db/tables/entries";
 import { addEntry } from "@/db/testing/addEntry";
 import { openAppDatabase } from "@/db/testing/openAppDatabase";
 import { withDatabase } from "@/db/testing/withDatabase";

@@ -1,12 +1,12 @@
 import { useCallback, useMemo, useState } from "react";
+import { useLiveRead } from "@/db/live/useLiveRead";
 import {
   type FoodHistoryEntry,
   findDayBack,
   getFoodHistory,
   getFoodHistoryMark,
-} from "@/db/entries";
-import { archiveCutoff } from "@/db/entriesArchive";
-import { useLiveRead } from "@/db/useLiveRead";
+} from "@/db/tables/entries";
+import { archiveCutoff } from "@/db/tables/entriesArchive";
 import type { Database } from "@/platform/database/database.types";
 import { todayISO } from "@/values/dates";
 

@@ -1,4 +1,4 @@
-import type { FoodSuggestion } from "@/db/foodSuggestions";
+import type { FoodSuggestion } from "@/db/tables/foodSuggestions";
 import { generateEntryName } from "@/food/editors/generateEntryName";
 import { type MappedFood, statedKcal } from "@/food/scanner/mappedFood";
 import type { AiEstimate, EstimateAmounts } from "@/records/estimate.types";

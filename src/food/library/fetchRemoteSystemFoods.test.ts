@@ -1,8 +1,8 @@
 import * as configFiles from "@/cloud/configFiles";
-import { getFoodLibraryItem } from "@/db/foodLibrary";
+import { getFoodLibraryItem } from "@/db/tables/foodLibrary";
 import { openAppDatabase } from "@/db/testing/openAppDatabase";
 import type { Database } from "@/platform/database/database.types";
-import { files } from "@/platform/files";
+import { files } from "@/platform/files/files";
 import { useWhatsNewStore } from "@/shell/updates/useWhatsNewStore";
 import { fetchRemoteSystemFoods } from "./fetchRemoteSystemFoods";
 import { validateSystemFoods } from "./remoteSystemFoods";

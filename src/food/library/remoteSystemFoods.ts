@@ -1,4 +1,4 @@
-import { files } from "@/platform/files";
+import { files } from "@/platform/files/files";
 import { logFailure } from "@/platform/logFailure";
 import type { SystemFood } from "@/records/systemFood.types";
 import { isAmount } from "@/values/numbers";

@@ -1,4 +1,4 @@
-import { refreshSystemFoods } from "@/db/systemFoods";
+import { refreshSystemFoods } from "@/db/tables/systemFoods";
 import type { Language } from "@/i18n/i18n";
 import type { Database } from "@/platform/database/database.types";
 import type { SystemFood } from "@/records/systemFood.types";

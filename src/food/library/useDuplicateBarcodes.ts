@@ -1,6 +1,6 @@
 import { useMemo } from "react";
-import { getDuplicateBarcodeRowIds } from "@/db/foodLibrary";
-import { useLiveRead } from "@/db/useLiveRead";
+import { useLiveRead } from "@/db/live/useLiveRead";
+import { getDuplicateBarcodeRowIds } from "@/db/tables/foodLibrary";
 
 interface DuplicateBarcodes {
   duplicateIds: ReadonlySet<string>;

@@ -1,7 +1,7 @@
 import { useCallback } from "react";
-import { getFoodBarcodesByName } from "@/db/foodLibrary";
-import { useKeyedRead } from "@/db/useKeyedRead";
-import { useLiveRead } from "@/db/useLiveRead";
+import { useKeyedRead } from "@/db/live/useKeyedRead";
+import { useLiveRead } from "@/db/live/useLiveRead";
+import { getFoodBarcodesByName } from "@/db/tables/foodLibrary";
 import type { Database } from "@/platform/database/database.types";
 import { foodNameKey } from "@/records/foodNameKey";
 

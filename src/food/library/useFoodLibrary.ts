@@ -1,5 +1,5 @@
-import { getFoodLibrary } from "@/db/foodLibrary";
-import { useKeyedRead } from "@/db/useKeyedRead";
+import { useKeyedRead } from "@/db/live/useKeyedRead";
+import { getFoodLibrary } from "@/db/tables/foodLibrary";
 import type { Database } from "@/platform/database/database.types";
 import type { FoodLibraryRow } from "@/records/rows.types";
 

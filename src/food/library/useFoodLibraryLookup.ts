@@ -1,5 +1,5 @@
-import { getFoodLibraryItem } from "@/db/foodLibrary";
-import { useKeyedRead } from "@/db/useKeyedRead";
+import { useKeyedRead } from "@/db/live/useKeyedRead";
+import { getFoodLibraryItem } from "@/db/tables/foodLibrary";
 import type { FoodLibraryRow } from "@/records/rows.types";
 
 interface FoodLookup {

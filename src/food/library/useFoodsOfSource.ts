@@ -1,7 +1,7 @@
 import { replaceEqualDeep } from "@tanstack/react-query";
 import { useMemo } from "react";
-import { getFoodLibrary } from "@/db/foodLibrary";
-import { useKeyedRead } from "@/db/useKeyedRead";
+import { useKeyedRead } from "@/db/live/useKeyedRead";
+import { getFoodLibrary } from "@/db/tables/foodLibrary";
 import type { Database } from "@/platform/database/database.types";
 import type { FoodLibraryRow } from "@/records/rows.types";
 

@@ -1,6 +1,6 @@
 import { act, renderHook, waitFor } from "@testing-library/react-native";
-import { deleteFoodLibraryItem } from "@/db/foodLibrary";
 import { insertFoodLibraryRows } from "@/db/rows/insertRows";
+import { deleteFoodLibraryItem } from "@/db/tables/foodLibrary";
 import { openAppDatabase } from "@/db/testing/openAppDatabase";
 import { withDatabase } from "@/db/testing/withDatabase";
 import { useFoodLibraryFilterStore } from "@/food/filters/useFoodLibraryFilterStore";

@@ -1,5 +1,9 @@
 import { act, renderHook, waitFor } from "@testing-library/react-native";
-import { deleteFoodLibraryItem, getFoodLibraryItem, updateFoodLibraryItem } from "@/db/foodLibrary";
+import {
+  deleteFoodLibraryItem,
+  getFoodLibraryItem,
+  updateFoodLibraryItem,
+} from "@/db/tables/foodLibrary";
 import { openAppDatabase } from "@/db/testing/openAppDatabase";
 import { changeLanguage } from "@/i18n/i18n";
 import type { Database } from "@/platform/database/database.types";

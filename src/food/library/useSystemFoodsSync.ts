@@ -1,6 +1,6 @@
 import { useEffect } from "react";
 import { useTranslation } from "react-i18next";
-import { hasAnySystemFood } from "@/db/systemFoods";
+import { hasAnySystemFood } from "@/db/tables/systemFoods";
 import { activeLanguage, type Language } from "@/i18n/i18n";
 import type { Database } from "@/platform/database/database.types";
 import { logFailure } from "@/platform/logFailure";

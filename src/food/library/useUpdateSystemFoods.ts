@@ -1,5 +1,5 @@
 import { useTranslation } from "react-i18next";
-import { useDatabase } from "@/db/DatabaseProvider";
+import { useDatabase } from "@/db/live/DatabaseProvider";
 import { useAppAlert } from "@/ui/overlays/useAppAlert";
 import { useOneAtATime } from "@/ui/useOneAtATime";
 import { useStableCallback } from "@/ui/useStableCallback";

@@ -2,7 +2,7 @@ import { router, useNavigation } from "expo-router";
 import { useCallback, useState } from "react";
 import { useTranslation } from "react-i18next";
 import { Text, View } from "react-native";
-import type { DishIngredient, DishWithIngredients } from "@/db/dishes";
+import type { DishIngredient, DishWithIngredients } from "@/db/tables/dishes";
 import { useDayImpactBase } from "@/diet/targets/useDayImpactBase";
 import { DishTotalsCard } from "@/food/dishes/DishTotalsCard";
 import { MissingDish } from "@/food/dishes/MissingDish";

@@ -1,5 +1,5 @@
-import { type DishWithIngredients, updateDishIngredientWeights } from "@/db/dishes";
-import { getEntryById, updateEntry } from "@/db/entries";
+import { type DishWithIngredients, updateDishIngredientWeights } from "@/db/tables/dishes";
+import { getEntryById, updateEntry } from "@/db/tables/entries";
 import { logFoodEntry, toEntryAmounts } from "@/food/editors/logFoodEntry";
 import { scaleTotals } from "@/food/portion/per100Of";
 import { getAccountId } from "@/platform/accountId";

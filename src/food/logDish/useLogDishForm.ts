@@ -1,7 +1,7 @@
 import { useState } from "react";
-import type { DishIngredient, DishWithIngredients } from "@/db/dishes";
-import { getDraftById } from "@/db/drafts";
-import { useKeyedRead } from "@/db/useKeyedRead";
+import { useKeyedRead } from "@/db/live/useKeyedRead";
+import type { DishIngredient, DishWithIngredients } from "@/db/tables/dishes";
+import { getDraftById } from "@/db/tables/drafts";
 import { type LogDishDraftPayload, parseLogDishDraftPayload } from "@/food/drafts/draftPayloads";
 import type { DraftPreview } from "@/food/drafts/draftPreview";
 import { useDraftOffer } from "@/food/drafts/useDraftOffer";

@@ -1,6 +1,6 @@
 import { act, fireEvent, render, screen } from "@testing-library/react-native";
 import { router } from "expo-router";
-import { getDayEntries, insertEntry } from "@/db/entries";
+import { getDayEntries, insertEntry } from "@/db/tables/entries";
 import { openAppDatabase } from "@/db/testing/openAppDatabase";
 import { withDatabase } from "@/db/testing/withDatabase";
 import "@/i18n/i18n";

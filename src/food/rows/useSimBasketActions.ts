@@ -1,4 +1,4 @@
-import { useDatabase } from "@/db/DatabaseProvider";
+import { useDatabase } from "@/db/live/DatabaseProvider";
 import { entryBasketArgs } from "@/diet/basket/basketArgs";
 import { useSimulationBasketStore } from "@/diet/basket/useSimulationBasketStore";
 import { tellSaveFailure } from "@/ui/overlays/tellSaveFailure";

@@ -1,10 +1,10 @@
 import { act, fireEvent, screen, waitFor } from "@testing-library/react-native";
 import { router, Stack } from "expo-router";
 import { renderRouter } from "expo-router/testing-library";
-import { DatabaseContext } from "@/db/DatabaseProvider";
-import { getFoodLibraryItemByBarcode } from "@/db/foodLibrary";
+import { DatabaseContext } from "@/db/live/DatabaseProvider";
+import { getFoodLibraryItemByBarcode } from "@/db/tables/foodLibrary";
 import { openAppDatabase } from "@/db/testing/openAppDatabase";
-import { showCode } from "@/platform/barcodeCamera.memory";
+import { showCode } from "@/platform/camera/barcodeCamera.memory";
 import "@/i18n/i18n";
 import type { Database } from "@/platform/database/database.types";
 import { ScanBarcodeScreen } from "./ScanBarcodeScreen";

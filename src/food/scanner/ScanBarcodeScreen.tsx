@@ -3,7 +3,7 @@ import X from "lucide-react-native/icons/x";
 import { useTranslation } from "react-i18next";
 import { ActivityIndicator, Pressable, Text, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
-import { barcodeCamera } from "@/platform/barcodeCamera";
+import { barcodeCamera } from "@/platform/camera/barcodeCamera";
 import { links } from "@/platform/links";
 import { useRouteParams } from "@/shell/useRouteParams";
 import { Button } from "@/ui/Button";

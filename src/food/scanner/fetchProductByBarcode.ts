@@ -1,5 +1,5 @@
 import { appInfo } from "@/platform/appInfo";
-import { withTimeout } from "@/platform/withTimeout";
+import { withTimeout } from "@/platform/network/withTimeout";
 import { type Fields, readRecord } from "@/values/fields";
 
 /** What is read of a product; the service may leave out any of it. */

@@ -1,4 +1,4 @@
-import { getFoodLibraryItemByBarcode } from "@/db/foodLibrary";
+import { getFoodLibraryItemByBarcode } from "@/db/tables/foodLibrary";
 import { getAccountId } from "@/platform/accountId";
 import type { Database } from "@/platform/database/database.types";
 import { logFailure } from "@/platform/logFailure";

@@ -1,4 +1,4 @@
-import { saveScannedFood } from "@/db/foodLibrary";
+import { saveScannedFood } from "@/db/tables/foodLibrary";
 import { toFoodValues } from "@/food/portion/per100Of";
 import type { Database } from "@/platform/database/database.types";
 import type { MappedFood } from "./mappedFood";

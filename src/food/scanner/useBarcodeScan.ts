@@ -1,7 +1,7 @@
 import { router } from "expo-router";
 import { useFocusEffect } from "expo-router/react-navigation";
 import { useCallback, useRef, useState } from "react";
-import { useDatabase } from "@/db/DatabaseProvider";
+import { useDatabase } from "@/db/live/DatabaseProvider";
 import { isValidGtin, normalizeBarcode } from "@/values/barcodes";
 import { findFoodByBarcode } from "./findFoodByBarcode";
 import { emitScanResult, type ScanResult } from "./scanResults";

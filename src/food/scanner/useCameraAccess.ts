@@ -1,7 +1,7 @@
 import { useEffect, useState } from "react";
 import { appState } from "@/platform/appState";
-import { barcodeCamera } from "@/platform/barcodeCamera";
-import type { CameraAccess } from "@/platform/barcodeCamera.types";
+import { barcodeCamera } from "@/platform/camera/barcodeCamera";
+import type { CameraAccess } from "@/platform/camera/barcodeCamera.types";
 import { logFailure } from "@/platform/logFailure";
 
 type Access = CameraAccess | null | undefined;

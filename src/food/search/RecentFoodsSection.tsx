@@ -1,13 +1,13 @@
 import { memo, useCallback } from "react";
 import { useTranslation } from "react-i18next";
 import { Pressable, ScrollView, Text, View } from "react-native";
-import { getFoodLibraryItemsByName } from "@/db/foodLibrary";
+import { useLiveRead } from "@/db/live/useLiveRead";
+import { getFoodLibraryItemsByName } from "@/db/tables/foodLibrary";
 import {
   type FoodSuggestion,
   getFoodSuggestions,
   getRecentLoggedFoods,
-} from "@/db/foodSuggestions";
-import { useLiveRead } from "@/db/useLiveRead";
+} from "@/db/tables/foodSuggestions";
 import { useToday } from "@/diet/day/useToday";
 import { FoodKindBadge } from "@/food/rows/FoodKindBadge";
 import { ScanDataNotice } from "@/food/scanner/ScanDataNotice";

@@ -4,7 +4,7 @@ import { type TextInput, View } from "react-native";
 import { useReanimatedKeyboardAnimation } from "react-native-keyboard-controller";
 import { useAnimatedStyle } from "react-native-reanimated";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
-import type { FoodSuggestion } from "@/db/foodSuggestions";
+import type { FoodSuggestion } from "@/db/tables/foodSuggestions";
 import { ManualBarcodeCard } from "@/food/scanner/ManualBarcodeCard";
 import type { FoodLibraryRow } from "@/records/rows.types";
 import { TextField } from "@/ui/forms/TextField";

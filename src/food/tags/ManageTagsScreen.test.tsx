@@ -1,6 +1,6 @@
 import "@/i18n/i18n";
 import { act, fireEvent, render, screen } from "@testing-library/react-native";
-import { getMealTags } from "@/db/mealTags";
+import { getMealTags } from "@/db/tables/mealTags";
 import { openAppDatabase } from "@/db/testing/openAppDatabase";
 import { withDatabase } from "@/db/testing/withDatabase";
 import { seedMealTags } from "@/db/upgrade/seedMealTags";

@@ -3,7 +3,7 @@ import Pencil from "lucide-react-native/icons/pencil";
 import X from "lucide-react-native/icons/x";
 import { useTranslation } from "react-i18next";
 import { Pressable, Text, View } from "react-native";
-import type { MealTag } from "@/db/mealTags";
+import type { MealTag } from "@/db/tables/mealTags";
 import { Card } from "@/ui/lists/Card";
 import { useColors, useEffectiveColorScheme } from "@/ui/theme/theme";
 import { getTagColorStyle } from "@/values/tagColors";

@@ -1,10 +1,10 @@
 import { act, renderHook } from "@testing-library/react-native";
-import { insertReminder } from "@/db/reminders";
+import { insertReminder } from "@/db/tables/reminders";
 import { openAppDatabase } from "@/db/testing/openAppDatabase";
 import { withDatabase } from "@/db/testing/withDatabase";
 import { useNotificationStore } from "@/notifications/center/useNotificationStore";
 import { setAccountId } from "@/platform/accountId";
-import { notifications } from "@/platform/notifications.memory";
+import { notifications } from "@/platform/notifications/notifications.memory";
 import { useMealTags } from "./useMealTags";
 
 async function open() {

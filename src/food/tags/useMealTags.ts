@@ -1,13 +1,13 @@
-import { useDatabase } from "@/db/DatabaseProvider";
+import { useDatabase } from "@/db/live/DatabaseProvider";
+import { useLiveRead } from "@/db/live/useLiveRead";
 import {
   deleteMealTag,
   getMealTags,
   insertMealTag,
   type MealTag,
   updateMealTagName,
-} from "@/db/mealTags";
-import { getEnabledRemindersForTag } from "@/db/reminders";
-import { useLiveRead } from "@/db/useLiveRead";
+} from "@/db/tables/mealTags";
+import { getEnabledRemindersForTag } from "@/db/tables/reminders";
 import { i18n } from "@/i18n/i18n";
 import { postLocalNotification } from "@/notifications/center/postLocalNotification";
 import { reloadReminders } from "@/notifications/schedule/reloadReminders";

@@ -1,6 +1,6 @@
 import { useState } from "react";
 import { useTranslation } from "react-i18next";
-import type { MealTag } from "@/db/mealTags";
+import type { MealTag } from "@/db/tables/mealTags";
 import { useSaveGuard } from "@/ui/forms/useSaveGuard";
 import { confirm } from "@/ui/overlays/confirm";
 import { MAX_MEAL_TAGS } from "@/values/mealTags";

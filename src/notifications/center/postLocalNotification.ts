@@ -1,5 +1,5 @@
 import { ensureLocalNotificationsReady } from "@/notifications/ensureLocalNotificationsReady";
-import { notifications } from "@/platform/notifications";
+import { notifications } from "@/platform/notifications/notifications";
 import { pushSystemNotice } from "./pushSystemNotice";
 import type { NotificationRoute } from "./useNotificationStore";
 

@@ -1,4 +1,4 @@
-import { keyValueStorage } from "@/platform/keyValueStorage";
+import { keyValueStorage } from "@/platform/storage/keyValueStorage";
 import { pushSystemNotice } from "./pushSystemNotice";
 import {
   type Basket,
@@ -117,7 +117,7 @@ test("a damaged list is left out, and the rest restored", async () => {
   await keyValueStorage.set("fenmora-notifications", JSON.stringify({ state }));
   let reopened = useNotificationStore;
   jest.isolateModules(() => {
-    jest.doMock("@/platform/keyValueStorage", () => ({ keyValueStorage }));
+    jest.doMock("@/platform/storage/keyValueStorage", () => ({ keyValueStorage }));
     reopened = require("./useNotificationStore").useNotificationStore;
   });
   await reopened.restored;

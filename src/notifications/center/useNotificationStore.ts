@@ -1,5 +1,5 @@
 import type { ReminderNotificationId } from "@/notifications/schedule/reminderNotifications";
-import { createPersistedStore } from "@/platform/createPersistedStore";
+import { createPersistedStore } from "@/platform/storage/createPersistedStore";
 import { isFiniteNumber } from "@/values/numbers";
 
 export type Basket = "reminders" | "updates" | "system";

@@ -1,4 +1,4 @@
-import { createPersistedStore } from "@/platform/createPersistedStore";
+import { createPersistedStore } from "@/platform/storage/createPersistedStore";
 
 /** The notices that the user can switch off. */
 export const SYSTEM_NOTICE_KINDS = ["backup"] as const;

@@ -1,4 +1,4 @@
-import type { NotificationResponse } from "@/platform/notifications.types";
+import type { NotificationResponse } from "@/platform/notifications/notifications.types";
 
 /** Tells apart responses that the phone delivers more than once. */
 export class ResponseKeys {

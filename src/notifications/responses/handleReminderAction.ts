@@ -4,8 +4,11 @@ import { snoozeReminderId } from "@/notifications/schedule/reminderNotifications
 import { reminderTurns } from "@/notifications/schedule/reminderTurns";
 import { ringSoon } from "@/notifications/schedule/ringSoon";
 import { useReminderStore } from "@/notifications/schedule/useReminderStore";
-import { notifications } from "@/platform/notifications";
-import type { NotificationContent, NotificationResponse } from "@/platform/notifications.types";
+import { notifications } from "@/platform/notifications/notifications";
+import type {
+  NotificationContent,
+  NotificationResponse,
+} from "@/platform/notifications/notifications.types";
 import { ResponseKeys } from "./ResponseKeys";
 import { readSeparately } from "./readSeparately";
 

@@ -1,9 +1,12 @@
 import { router } from "expo-router";
-import { getActivePlan } from "@/db/trainingPlans";
+import { getActivePlan } from "@/db/tables/trainingPlans";
 import type { Database } from "@/platform/database/database.types";
 import { logFailure } from "@/platform/logFailure";
-import { notifications } from "@/platform/notifications";
-import { type NotificationResponse, TAP_ACTION } from "@/platform/notifications.types";
+import { notifications } from "@/platform/notifications/notifications";
+import {
+  type NotificationResponse,
+  TAP_ACTION,
+} from "@/platform/notifications/notifications.types";
 import { ACTION_OPEN_TRAININGS, REMINDER_KIND_TRAINING_PLAN } from "@/records/reminder";
 import { readSeparately } from "./readSeparately";
 

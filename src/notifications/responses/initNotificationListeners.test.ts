@@ -1,11 +1,14 @@
 import { router } from "expo-router";
+import { createPlan } from "@/db/tables/trainingPlans";
 import { openAppDatabase } from "@/db/testing/openAppDatabase";
-import { createPlan } from "@/db/trainingPlans";
 import { postLocalNotification } from "@/notifications/center/postLocalNotification";
 import { useNotificationStore } from "@/notifications/center/useNotificationStore";
 import { openSeparateDatabase } from "@/platform/database/openDatabase";
-import { notifications, setNotificationPermission } from "@/platform/notifications.memory";
-import { TAP_ACTION } from "@/platform/notifications.types";
+import {
+  notifications,
+  setNotificationPermission,
+} from "@/platform/notifications/notifications.memory";
+import { TAP_ACTION } from "@/platform/notifications/notifications.types";
 import { ACTION_OPEN_TRAININGS, TRAINING_PLAN_CATEGORY } from "@/records/reminder";
 import {
   handleLaunchNotificationResponse,

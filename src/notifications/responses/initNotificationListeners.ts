@@ -1,6 +1,6 @@
 import { logFailure } from "@/platform/logFailure";
-import { notifications } from "@/platform/notifications";
-import type { ResponseListener } from "@/platform/notifications.types";
+import { notifications } from "@/platform/notifications/notifications";
+import type { ResponseListener } from "@/platform/notifications/notifications.types";
 import { handleTrainingPlanResponse } from "./handleTrainingPlanResponse";
 import { ResponseKeys } from "./ResponseKeys";
 

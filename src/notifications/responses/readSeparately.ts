@@ -1,4 +1,4 @@
-import { databaseFileName } from "@/db/DatabaseProvider";
+import { databaseFileName } from "@/db/live/DatabaseProvider";
 import type { Database } from "@/platform/database/database.types";
 import { openSeparateDatabase } from "@/platform/database/openDatabase";
 import { logFailure } from "@/platform/logFailure";

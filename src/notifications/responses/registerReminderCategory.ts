@@ -1,6 +1,6 @@
 import { i18n } from "@/i18n/i18n";
 import { logFailure } from "@/platform/logFailure";
-import { notifications } from "@/platform/notifications";
+import { notifications } from "@/platform/notifications/notifications";
 import {
   ACTION_OPEN_TRAININGS,
   REMINDER_CATEGORY,

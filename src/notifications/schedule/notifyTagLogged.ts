@@ -1,4 +1,4 @@
-import { getEnabledRemindersForTag } from "@/db/reminders";
+import { getEnabledRemindersForTag } from "@/db/tables/reminders";
 import { ensureLocalNotificationsReady } from "@/notifications/ensureLocalNotificationsReady";
 import type { Database } from "@/platform/database/database.types";
 import { DEFAULT_REMINDER_BODY, REMINDER_TITLE } from "@/records/reminder";

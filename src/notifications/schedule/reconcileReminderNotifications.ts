@@ -1,5 +1,5 @@
 import { useNotificationStore } from "@/notifications/center/useNotificationStore";
-import { notifications } from "@/platform/notifications";
+import { notifications } from "@/platform/notifications/notifications";
 import type { Reminder } from "@/records/reminder";
 import {
   isPastOneOff,

@@ -1,5 +1,8 @@
 import { i18n } from "@/i18n/i18n";
-import type { NotificationContent, NotificationTrigger } from "@/platform/notifications.types";
+import type {
+  NotificationContent,
+  NotificationTrigger,
+} from "@/platform/notifications/notifications.types";
 import {
   isOneOffPast,
   isoToTriggerWeekday,

@@ -2,7 +2,7 @@ import {
   ensureChannel,
   hasNotificationPermission,
 } from "@/notifications/ensureLocalNotificationsReady";
-import { notifications } from "@/platform/notifications";
+import { notifications } from "@/platform/notifications/notifications";
 import { isCutNudgeReminder, type Reminder } from "@/records/reminder";
 import { isPastOneOff, reminderSchedule } from "./reminderNotifications";
 import { renewReminder } from "./scheduleReminder";

@@ -2,7 +2,7 @@ import {
   type PendingFire,
   useNotificationStore,
 } from "@/notifications/center/useNotificationStore";
-import { notifications } from "@/platform/notifications";
+import { notifications } from "@/platform/notifications/notifications";
 import { reminderContent } from "./reminderNotifications";
 
 /** Lets a reminder ring once, some seconds from now. To be called in the reminder's turn. */

@@ -1,11 +1,14 @@
-import { deleteMealTag } from "@/db/mealTags";
-import { insertReminder } from "@/db/reminders";
+import { deleteMealTag } from "@/db/tables/mealTags";
+import { insertReminder } from "@/db/tables/reminders";
 import { openAppDatabase } from "@/db/testing/openAppDatabase";
 import { changeLanguage, i18n } from "@/i18n/i18n";
 import { refreshNotificationCenter } from "@/notifications/center/refreshNotificationCenter";
 import { useNotificationStore } from "@/notifications/center/useNotificationStore";
 import { registerReminderCategory } from "@/notifications/responses/registerReminderCategory";
-import { notifications, setNotificationPermission } from "@/platform/notifications.memory";
+import {
+  notifications,
+  setNotificationPermission,
+} from "@/platform/notifications/notifications.memory";
 import type { Reminder } from "@/records/reminder";
 import { reminderWith } from "@/records/testing/reminderWith";
 import { notifyTagLogged } from "./notifyTagLogged";

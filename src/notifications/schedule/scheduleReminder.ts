@@ -1,6 +1,6 @@
 import { useNotificationStore } from "@/notifications/center/useNotificationStore";
 import { ensureLocalNotificationsReady } from "@/notifications/ensureLocalNotificationsReady";
-import { notifications } from "@/platform/notifications";
+import { notifications } from "@/platform/notifications/notifications";
 import {
   DEFAULT_REMINDER_BODY,
   isCutNudgeReminder,

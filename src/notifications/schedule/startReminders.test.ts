@@ -1,4 +1,4 @@
-import { insertReminder, updateReminderRow } from "@/db/reminders";
+import { insertReminder, updateReminderRow } from "@/db/tables/reminders";
 import { openAppDatabase } from "@/db/testing/openAppDatabase";
 import { refreshNotificationCenter } from "@/notifications/center/refreshNotificationCenter";
 import { useNotificationStore } from "@/notifications/center/useNotificationStore";
@@ -10,7 +10,10 @@ import { initNotificationListeners } from "@/notifications/responses/initNotific
 import { registerReminderCategory } from "@/notifications/responses/registerReminderCategory";
 import { openSeparateDatabase } from "@/platform/database/openDatabase";
 import type { openTestDatabase } from "@/platform/database/openTestDatabase";
-import { notifications, setNotificationPermission } from "@/platform/notifications.memory";
+import {
+  notifications,
+  setNotificationPermission,
+} from "@/platform/notifications/notifications.memory";
 import type { ReminderRecurrence } from "@/records/reminder";
 import { notifyTagLogged } from "./notifyTagLogged";
 import { snoozeReminderId } from "./reminderNotifications";

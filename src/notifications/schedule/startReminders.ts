@@ -1,4 +1,4 @@
-import { ensureInternalReminders } from "@/db/reminders";
+import { ensureInternalReminders } from "@/db/tables/reminders";
 import { refreshNotificationCenter } from "@/notifications/center/refreshNotificationCenter";
 import type { Database } from "@/platform/database/database.types";
 import { reconcileReminderNotifications } from "./reconcileReminderNotifications";

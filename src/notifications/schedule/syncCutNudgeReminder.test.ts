@@ -1,12 +1,15 @@
 import { renderHook } from "@testing-library/react-native";
-import { ensureInternalReminders, updateReminderRow } from "@/db/reminders";
+import { ensureInternalReminders, updateReminderRow } from "@/db/tables/reminders";
 import { openAppDatabase } from "@/db/testing/openAppDatabase";
 import { useDeficitPhasesStore } from "@/diet/cut/useDeficitPhasesStore";
 import { useProfileStore } from "@/diet/profile/useProfileStore";
 import { changeLanguage, i18n } from "@/i18n/i18n";
 import { setAppState } from "@/platform/appState.memory";
 import type { Database } from "@/platform/database/database.types";
-import { notifications, setNotificationPermission } from "@/platform/notifications.memory";
+import {
+  notifications,
+  setNotificationPermission,
+} from "@/platform/notifications/notifications.memory";
 import { INTERNAL_CUT_NUDGE_ID } from "@/records/reminder";
 import { syncCutNudgeReminder } from "./syncCutNudgeReminder";
 import { useCutNudgeReminderSync } from "./useCutNudgeReminderSync";

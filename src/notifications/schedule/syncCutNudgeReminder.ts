@@ -1,5 +1,5 @@
-import { getProfile } from "@/db/profile";
-import { getReminderById } from "@/db/reminders";
+import { getProfile } from "@/db/tables/profile";
+import { getReminderById } from "@/db/tables/reminders";
 import { currentCutId } from "@/diet/cut/calcCutStatus";
 import { cutNudgeDue } from "@/diet/cut/cutNudgeDue";
 import { useDeficitPhasesStore } from "@/diet/cut/useDeficitPhasesStore";
@@ -9,7 +9,7 @@ import {
   hasNotificationPermission,
 } from "@/notifications/ensureLocalNotificationsReady";
 import type { Database } from "@/platform/database/database.types";
-import { notifications } from "@/platform/notifications";
+import { notifications } from "@/platform/notifications/notifications";
 import { INTERNAL_CUT_NUDGE_ID, isOneOffPast, oneOffDate } from "@/records/reminder";
 import { todayISO } from "@/values/dates";
 import { Turns } from "@/values/Turns";

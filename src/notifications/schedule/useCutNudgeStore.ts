@@ -1,5 +1,5 @@
 import type { CutNudgeKind } from "@/diet/cut/cutNudgeDue";
-import { createPersistedStore } from "@/platform/createPersistedStore";
+import { createPersistedStore } from "@/platform/storage/createPersistedStore";
 
 interface CutNudgeState {
   /** Each a cut id and a kind, such as "1700000000000-x:break". */

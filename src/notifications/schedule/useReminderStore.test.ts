@@ -1,7 +1,7 @@
-import { getReminders, upsertTrainingPlanReminder } from "@/db/reminders";
+import { getReminders, upsertTrainingPlanReminder } from "@/db/tables/reminders";
 import { openAppDatabase } from "@/db/testing/openAppDatabase";
 import type { Database } from "@/platform/database/database.types";
-import { notifications } from "@/platform/notifications.memory";
+import { notifications } from "@/platform/notifications/notifications.memory";
 import type { ReminderRecurrence } from "@/records/reminder";
 import { toLocalISO } from "@/values/dates";
 import { scheduleReminder } from "./scheduleReminder";

@@ -4,7 +4,7 @@ import {
   insertReminder,
   softDeleteReminder,
   updateReminderRow,
-} from "@/db/reminders";
+} from "@/db/tables/reminders";
 import type { Database } from "@/platform/database/database.types";
 import { keepOneForm, type Reminder, type ReminderRecurrence } from "@/records/reminder";
 import { newId } from "@/values/newId";

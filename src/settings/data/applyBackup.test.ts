@@ -4,8 +4,8 @@ import { useAutoBackupStore } from "@/backup/useAutoBackupStore";
 import * as appwrite from "@/cloud/appwrite";
 import { syncAndReload } from "@/cloud/sync/syncAndReload";
 import { useSyncStore } from "@/cloud/sync/useSyncStore";
-import { deleteEntry } from "@/db/entries";
-import { ensureInternalReminders, trainingPlanReminderId } from "@/db/reminders";
+import { deleteEntry } from "@/db/tables/entries";
+import { ensureInternalReminders, trainingPlanReminderId } from "@/db/tables/reminders";
 import { addEntry } from "@/db/testing/addEntry";
 import { fillTables } from "@/db/testing/fillTables";
 import { openAppDatabase } from "@/db/testing/openAppDatabase";
@@ -13,8 +13,11 @@ import { useSimulationBasketStore } from "@/diet/basket/useSimulationBasketStore
 import { useProfileStore } from "@/diet/profile/useProfileStore";
 import { setAccountId } from "@/platform/accountId";
 import type { Database } from "@/platform/database/database.types";
-import { files } from "@/platform/files";
-import { notifications, setNotificationPermission } from "@/platform/notifications.memory";
+import { files } from "@/platform/files/files";
+import {
+  notifications,
+  setNotificationPermission,
+} from "@/platform/notifications/notifications.memory";
 import { BACKUP_CATEGORIES, type DataCategory } from "@/records/dataCategories";
 import { useGestureActionStore } from "@/records/gestureActions";
 import { ensureTrainingPlanReminder } from "@/training/plans/lifecycle/planReminder";

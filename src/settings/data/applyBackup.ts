@@ -10,7 +10,7 @@ import { useSyncStore } from "@/cloud/sync/useSyncStore";
 import { withMaintenanceBusy } from "@/cloud/sync/withMaintenanceBusy";
 import { importAllData } from "@/db/allData/importAllData";
 import { claimOrphanedRows } from "@/db/allData/syncedRows";
-import { getActivePlan, listPlans } from "@/db/trainingPlans";
+import { getActivePlan, listPlans } from "@/db/tables/trainingPlans";
 import { useSimulationBasketStore } from "@/diet/basket/useSimulationBasketStore";
 import { reloadProfile } from "@/diet/profile/reloadProfile";
 import { type Language, SUPPORTED_LANGUAGES } from "@/i18n/i18n";

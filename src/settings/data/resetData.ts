@@ -16,7 +16,7 @@ import { useCarryOverStore } from "@/diet/targets/useCarryOverStore";
 import { changeLanguage, resolveDeviceLanguage } from "@/i18n/i18n";
 import { reloadReminders } from "@/notifications/schedule/reloadReminders";
 import type { Database } from "@/platform/database/database.types";
-import { files } from "@/platform/files";
+import { files } from "@/platform/files/files";
 import { useGestureActionStore } from "@/records/gestureActions";
 import { useHintsStore } from "@/ui/help/hints";
 import { useThemeStore } from "@/ui/theme/theme";

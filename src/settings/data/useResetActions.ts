@@ -1,6 +1,6 @@
 import { router } from "expo-router";
 import { useTranslation } from "react-i18next";
-import { useDatabase } from "@/db/DatabaseProvider";
+import { useDatabase } from "@/db/live/DatabaseProvider";
 import { logFailure } from "@/platform/logFailure";
 import { useSaveGuard } from "@/ui/forms/useSaveGuard";
 import { confirm } from "@/ui/overlays/confirm";

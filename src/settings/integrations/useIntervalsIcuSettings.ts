@@ -1,7 +1,7 @@
 import { useState } from "react";
 import { useTranslation } from "react-i18next";
-import { useDatabase } from "@/db/DatabaseProvider";
-import { keepDoneSessions } from "@/db/reconcileIntervalsSessions";
+import { keepDoneSessions } from "@/db/calendar/reconcileIntervalsSessions";
+import { useDatabase } from "@/db/live/DatabaseProvider";
 import { useProfileStore } from "@/diet/profile/useProfileStore";
 import type { Profile } from "@/records/profile";
 import { verifyCredentials } from "@/training/intervals/api/verifyCredentials";

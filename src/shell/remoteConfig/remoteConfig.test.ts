@@ -2,7 +2,7 @@ import { getAiModel } from "@/ai/remote/aiModels";
 import { getAnalysisPrompt } from "@/ai/remote/analysisPrompt";
 import * as service from "@/cloud/appwrite";
 import { changeLanguage, i18n } from "@/i18n/i18n";
-import { files } from "@/platform/files";
+import { files } from "@/platform/files/files";
 import { isValidTranslationShape } from "./isValidTranslationShape";
 import { applyCachedOverrides, refreshRemoteConfig } from "./remoteConfig";
 

@@ -1,7 +1,7 @@
 import { isServiceSetUp } from "@/cloud/appwrite";
 import { type ConfigFile, downloadJson, listConfigFiles } from "@/cloud/configFiles";
 import { activeLanguage, emitLanguageChanged, SUPPORTED_LANGUAGES } from "@/i18n/i18n";
-import { files } from "@/platform/files";
+import { files } from "@/platform/files/files";
 import { aiFiles, type RemoteFile, textFiles } from "./remoteFiles";
 import { useRemoteConfigStore } from "./useRemoteConfigStore";
 

@@ -1,4 +1,4 @@
-import { createPersistedStore } from "@/platform/createPersistedStore";
+import { createPersistedStore } from "@/platform/storage/createPersistedStore";
 
 /** Tells a published file from its other uploads. */
 export interface RemoteFileVersion {

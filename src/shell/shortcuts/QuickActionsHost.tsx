@@ -2,7 +2,7 @@ import { type Href, router, useRootNavigationState } from "expo-router";
 import type { ParseKeys } from "i18next";
 import { useEffect } from "react";
 import { useTranslation } from "react-i18next";
-import { useDatabase } from "@/db/DatabaseProvider";
+import { useDatabase } from "@/db/live/DatabaseProvider";
 import { useAccountId } from "@/platform/accountId";
 import { appState } from "@/platform/appState";
 import type { Database } from "@/platform/database/database.types";

@@ -1,6 +1,6 @@
 import "@/i18n/i18n";
+import { getWeightHistory } from "@/db/tables/weightEntries";
 import { openAppDatabase } from "@/db/testing/openAppDatabase";
-import { getWeightHistory } from "@/db/weightEntries";
 import { useProfileStore } from "@/diet/profile/useProfileStore";
 import { useNotificationStore } from "@/notifications/center/useNotificationStore";
 import { requestIntervals } from "@/training/intervals/api/requestIntervals";

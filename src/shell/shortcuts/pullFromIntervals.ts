@@ -4,7 +4,7 @@ import { i18n } from "@/i18n/i18n";
 import { postLocalNotification } from "@/notifications/center/postLocalNotification";
 import type { Database } from "@/platform/database/database.types";
 import { logFailure } from "@/platform/logFailure";
-import { useIntervalsSyncingStore } from "@/platform/networkActivity";
+import { useIntervalsSyncingStore } from "@/platform/network/networkActivity";
 import { getLatestWeight } from "@/training/intervals/api/getLatestWeight";
 import { activitiesLine, eventsLine } from "@/training/intervals/formatSyncResult";
 import { importActivities } from "@/training/intervals/importActivities";

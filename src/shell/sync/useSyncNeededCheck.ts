@@ -1,7 +1,7 @@
 import { useEffect, useRef } from "react";
 import { reloadRefusedSession } from "@/cloud/account/session";
 import { useSync } from "@/cloud/sync/useSync";
-import { useDatabase } from "@/db/DatabaseProvider";
+import { useDatabase } from "@/db/live/DatabaseProvider";
 import { i18n } from "@/i18n/i18n";
 import { useAccountId } from "@/platform/accountId";
 import { appState } from "@/platform/appState";

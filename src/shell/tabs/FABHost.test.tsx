@@ -1,8 +1,8 @@
 import { act, fireEvent, render, screen, userEvent } from "@testing-library/react-native";
 import { router } from "expo-router";
-import { DatabaseContext } from "@/db/DatabaseProvider";
+import { DatabaseContext } from "@/db/live/DatabaseProvider";
+import { createPlan } from "@/db/tables/trainingPlans";
 import { openAppDatabase } from "@/db/testing/openAppDatabase";
-import { createPlan } from "@/db/trainingPlans";
 import { useUIStore } from "@/diet/day/useUIStore";
 import "@/i18n/i18n";
 import type { Database } from "@/platform/database/database.types";

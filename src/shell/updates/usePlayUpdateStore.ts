@@ -1,4 +1,4 @@
-import { createPersistedStore } from "@/platform/createPersistedStore";
+import { createPersistedStore } from "@/platform/storage/createPersistedStore";
 
 interface PlayUpdateStore {
   /** When an update was last started or turned down, in milliseconds. */

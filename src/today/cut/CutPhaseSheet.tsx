@@ -5,7 +5,7 @@ import Play from "lucide-react-native/icons/play";
 import { useMemo, useState } from "react";
 import { useTranslation } from "react-i18next";
 import { View } from "react-native";
-import { useDatabase } from "@/db/DatabaseProvider";
+import { useDatabase } from "@/db/live/DatabaseProvider";
 import { calcCutStatus } from "@/diet/cut/calcCutStatus";
 import { useDeficitPhases } from "@/diet/cut/useDeficitPhases";
 import { useDeficitPhasesStore } from "@/diet/cut/useDeficitPhasesStore";

@@ -1,5 +1,5 @@
-import { useLiveRead } from "@/db/useLiveRead";
-import { getWeightHistory } from "@/db/weightEntries";
+import { useLiveRead } from "@/db/live/useLiveRead";
+import { getWeightHistory } from "@/db/tables/weightEntries";
 import { calcWeeklyLossPct } from "@/diet/cut/calcWeeklyLossPct";
 import { useToday } from "@/diet/day/useToday";
 import type { Database } from "@/platform/database/database.types";

@@ -1,6 +1,6 @@
 import { useCallback } from "react";
-import { listSessionsOnDate } from "@/db/events";
-import { useLiveRead } from "@/db/useLiveRead";
+import { useLiveRead } from "@/db/live/useLiveRead";
+import { listSessionsOnDate } from "@/db/tables/events";
 import { type LoadedDay, useDayReader } from "@/diet/day/useDayData";
 import type { Database } from "@/platform/database/database.types";
 import type { EventRecord } from "@/records/eventRecord";

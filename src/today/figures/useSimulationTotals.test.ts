@@ -1,5 +1,5 @@
 import { act, renderHook } from "@testing-library/react-native";
-import type { BasketItem } from "@/db/basketItems";
+import type { BasketItem } from "@/db/tables/basketItems";
 import { useSimulationBasketStore } from "@/diet/basket/useSimulationBasketStore";
 import { useSimulationTotals } from "./useSimulationTotals";
 

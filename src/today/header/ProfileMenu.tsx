@@ -13,7 +13,7 @@ import type { AccountUser } from "@/cloud/account/accountCalls";
 import { useAuth } from "@/cloud/account/useAuth";
 import { useToday } from "@/diet/day/useToday";
 import { useUIStore } from "@/diet/day/useUIStore";
-import { useIntervalsSyncingStore } from "@/platform/networkActivity";
+import { useIntervalsSyncingStore } from "@/platform/network/networkActivity";
 import { useGestureActionStore } from "@/records/gestureActions";
 import { useAccountSync } from "@/settings/account/useAccountSync";
 import { findShortcut } from "@/today/findShortcut";

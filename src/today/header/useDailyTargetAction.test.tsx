@@ -1,7 +1,7 @@
 import { act, renderHook, waitFor } from "@testing-library/react-native";
 import { router } from "expo-router";
 import "@/i18n/i18n";
-import { upsertDailyTarget } from "@/db/dailyTargets";
+import { upsertDailyTarget } from "@/db/tables/dailyTargets";
 import { openAppDatabase } from "@/db/testing/openAppDatabase";
 import { withDatabase } from "@/db/testing/withDatabase";
 import { useUIStore } from "@/diet/day/useUIStore";

@@ -1,7 +1,7 @@
 import { router } from "expo-router";
 import { useTranslation } from "react-i18next";
-import { useDatabase } from "@/db/DatabaseProvider";
-import { getDayTarget } from "@/db/dailyTargets";
+import { useDatabase } from "@/db/live/DatabaseProvider";
+import { getDayTarget } from "@/db/tables/dailyTargets";
 import { deficitForDate } from "@/diet/cut/deficitForDate";
 import { useDeficitPhases } from "@/diet/cut/useDeficitPhases";
 import { useUIStore } from "@/diet/day/useUIStore";

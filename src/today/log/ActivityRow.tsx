@@ -3,14 +3,17 @@ import Watch from "lucide-react-native/icons/watch";
 import { memo } from "react";
 import { useTranslation } from "react-i18next";
 import { View } from "react-native";
-import { useDatabase } from "@/db/DatabaseProvider";
+import { useDatabase } from "@/db/live/DatabaseProvider";
 import { SwipeableEntryRow } from "@/food/rows/SwipeableEntryRow";
 import type { ShownEntry } from "@/today/figures/useShownDay";
-import { AnalyzedIcon } from "@/training/activities/AnalyzedIcon";
-import { activityEditRoute } from "@/training/activities/activityEditRoute";
 import { activityFigures } from "@/training/activities/activityFigures";
+import { AnalyzedIcon } from "@/training/activities/analysis/AnalyzedIcon";
+import {
+  selectIsAnalyzed,
+  useAnalyzedStore,
+} from "@/training/activities/analysis/useAnalyzedStore";
 import { deleteActivity } from "@/training/activities/deleteActivity";
-import { selectIsAnalyzed, useAnalyzedStore } from "@/training/activities/useAnalyzedStore";
+import { activityEditRoute } from "@/training/activities/form/activityEditRoute";
 import { useColors } from "@/ui/theme/theme";
 import { buildRoute } from "@/values/buildRoute";
 

@@ -1,6 +1,6 @@
 import { act, fireEvent, render, screen } from "@testing-library/react-native";
 import "@/i18n/i18n";
-import { getDayEntries } from "@/db/entries";
+import { getDayEntries } from "@/db/tables/entries";
 import { addEntry } from "@/db/testing/addEntry";
 import { openAppDatabase } from "@/db/testing/openAppDatabase";
 import { withDatabase } from "@/db/testing/withDatabase";

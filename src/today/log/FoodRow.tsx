@@ -1,7 +1,7 @@
 import { memo } from "react";
-import { useDatabase } from "@/db/DatabaseProvider";
-import { incrementEntryPieces } from "@/db/entries";
-import type { MealTag } from "@/db/mealTags";
+import { useDatabase } from "@/db/live/DatabaseProvider";
+import { incrementEntryPieces } from "@/db/tables/entries";
+import type { MealTag } from "@/db/tables/mealTags";
 import { DraftBadge } from "@/food/drafts/DraftBadge";
 import { FoodKindBadge } from "@/food/rows/FoodKindBadge";
 import { SwipeableEntryRow } from "@/food/rows/SwipeableEntryRow";

@@ -1,4 +1,4 @@
-import type { MealTag } from "@/db/mealTags";
+import type { MealTag } from "@/db/tables/mealTags";
 import type { ShownEntry } from "@/today/figures/useShownDay";
 
 /** In the order of the tags; last comes what has none, or one that was deleted. */

@@ -1,4 +1,4 @@
-import { unqueueEventsOnDate } from "@/db/events";
+import { unqueueEventsOnDate } from "@/db/tables/events";
 import type { Database } from "@/platform/database/database.types";
 
 /** Comes before pre-event mode ends, or the events of its date would start it again. */

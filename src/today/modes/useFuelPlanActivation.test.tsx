@@ -1,5 +1,5 @@
 import { act, renderHook } from "@testing-library/react-native";
-import { upsertManualEvent } from "@/db/events";
+import { upsertManualEvent } from "@/db/tables/events";
 import { openAppDatabase } from "@/db/testing/openAppDatabase";
 import { withDatabase } from "@/db/testing/withDatabase";
 import { useProfileStore } from "@/diet/profile/useProfileStore";

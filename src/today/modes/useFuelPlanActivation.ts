@@ -1,6 +1,6 @@
 import { useEffect } from "react";
-import { useDatabase } from "@/db/DatabaseProvider";
-import { listUpcomingEvents } from "@/db/events";
+import { useDatabase } from "@/db/live/DatabaseProvider";
+import { listUpcomingEvents } from "@/db/tables/events";
 import { useToday } from "@/diet/day/useToday";
 import { pickDrivingEvent, planProfilePatch } from "@/diet/modes/pickDrivingEvent";
 import { postEventRecoveryPatch } from "@/diet/modes/postEventRecoveryPatch";

@@ -1,6 +1,6 @@
 import { useTranslation } from "react-i18next";
 import { View } from "react-native";
-import { useDatabase } from "@/db/DatabaseProvider";
+import { useDatabase } from "@/db/live/DatabaseProvider";
 import { type CutStatus, currentCutId, cutPlan } from "@/diet/cut/calcCutStatus";
 import { exceedsSafeLossRate } from "@/diet/cut/calcWeeklyLossPct";
 import { useDeficitPhases } from "@/diet/cut/useDeficitPhases";

@@ -1,12 +1,12 @@
 import { useEffect } from "react";
 import { useTranslation } from "react-i18next";
-import { useDatabase } from "@/db/DatabaseProvider";
+import { useDatabase } from "@/db/live/DatabaseProvider";
 import {
   deleteAutoMealEntry,
   getAutoMealEntry,
   hadAutoMealEntry,
   upsertAutoMealEntry,
-} from "@/db/entries";
+} from "@/db/tables/entries";
 import { calcAutoBufferMacros } from "@/diet/targets/calcAutoBufferMacros";
 import { getAccountId } from "@/platform/accountId";
 import type { Database } from "@/platform/database/database.types";

@@ -1,4 +1,4 @@
-import { createPersistedStore } from "@/platform/createPersistedStore";
+import { createPersistedStore } from "@/platform/storage/createPersistedStore";
 
 interface AutoMealState {
   /** What the profile of this phone wanted when the log last followed it; null before that. */

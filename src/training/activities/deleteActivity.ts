@@ -1,6 +1,6 @@
-import { deleteEntry } from "@/db/entries";
-import { setSessionManualDone } from "@/db/events";
-import { sessionIdFromDoneEntryId } from "@/db/sessionDoneEntry";
+import { sessionIdFromDoneEntryId } from "@/db/calendar/sessionDoneEntry";
+import { deleteEntry } from "@/db/tables/entries";
+import { setSessionManualDone } from "@/db/tables/events";
 import type { Database } from "@/platform/database/database.types";
 
 /** Takes an activity out of the log. A session that it stood for is no longer done. */

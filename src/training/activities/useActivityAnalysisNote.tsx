@@ -4,12 +4,15 @@ import { logFailure } from "@/platform/logFailure";
 import type { EntryRow } from "@/records/rows.types";
 import { AppAlert } from "@/ui/overlays/AppAlert";
 import { useAppAlert } from "@/ui/overlays/useAppAlert";
-import { SessionNoteSection } from "./SessionNoteSection";
-import { SessionNoteSheet } from "./SessionNoteSheet";
-import { TrainingAnalysisSection } from "./TrainingAnalysisSection";
-import { useSessionNote } from "./useSessionNote";
-import { type TrainingAnalysis, useTrainingAnalysis } from "./useTrainingAnalysis";
-import { type TrainingAnalysisFlow, useTrainingAnalysisFlow } from "./useTrainingAnalysisFlow";
+import { TrainingAnalysisSection } from "./analysis/TrainingAnalysisSection";
+import { type TrainingAnalysis, useTrainingAnalysis } from "./analysis/useTrainingAnalysis";
+import {
+  type TrainingAnalysisFlow,
+  useTrainingAnalysisFlow,
+} from "./analysis/useTrainingAnalysisFlow";
+import { SessionNoteSection } from "./notes/SessionNoteSection";
+import { SessionNoteSheet } from "./notes/SessionNoteSheet";
+import { useSessionNote } from "./notes/useSessionNote";
 
 interface ActivityAnalysisNote {
   analysis: TrainingAnalysis;

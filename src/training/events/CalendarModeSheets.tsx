@@ -1,4 +1,4 @@
-import { useDatabase } from "@/db/DatabaseProvider";
+import { useDatabase } from "@/db/live/DatabaseProvider";
 import { useProfile } from "@/diet/profile/useProfile";
 import type { EventRecord } from "@/records/eventRecord";
 import { PreEventModeSheet } from "@/today/modes/PreEventModeSheet";

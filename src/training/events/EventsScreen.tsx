@@ -1,8 +1,8 @@
 import { useCallback, useState } from "react";
 import { useTranslation } from "react-i18next";
 import { View } from "react-native";
-import { listUpcomingSessions } from "@/db/events";
-import { useLiveRead } from "@/db/useLiveRead";
+import { useLiveRead } from "@/db/live/useLiveRead";
+import { listUpcomingSessions } from "@/db/tables/events";
 import { useToday } from "@/diet/day/useToday";
 import type { Database } from "@/platform/database/database.types";
 import { useFab } from "@/shell/tabs/FABHost";

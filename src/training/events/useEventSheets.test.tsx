@@ -1,6 +1,6 @@
 import { act, renderHook, waitFor } from "@testing-library/react-native";
 import "@/i18n/i18n";
-import { getEventById } from "@/db/events";
+import { getEventById } from "@/db/tables/events";
 import { addEvent } from "@/db/testing/addEvent";
 import { openAppDatabase } from "@/db/testing/openAppDatabase";
 import { withDatabase } from "@/db/testing/withDatabase";

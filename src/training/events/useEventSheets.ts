@@ -1,6 +1,6 @@
 import { useState } from "react";
-import { useDatabase } from "@/db/DatabaseProvider";
-import { deleteEvent, setEventFuel, upsertManualEvent } from "@/db/events";
+import { useDatabase } from "@/db/live/DatabaseProvider";
+import { deleteEvent, setEventFuel, upsertManualEvent } from "@/db/tables/events";
 import { stopsDrivingPlan } from "@/diet/modes/pickDrivingEvent";
 import { useProfileStore } from "@/diet/profile/useProfileStore";
 import type { Database } from "@/platform/database/database.types";

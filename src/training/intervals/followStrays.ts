@@ -1,6 +1,6 @@
-import { moveActivity } from "@/db/activityEntries";
-import { deleteEntryIfLive, getEntriesByIds } from "@/db/entries";
-import { unpairActivity } from "@/db/events";
+import { moveActivity } from "@/db/tables/activityEntries";
+import { deleteEntryIfLive, getEntriesByIds } from "@/db/tables/entries";
+import { unpairActivity } from "@/db/tables/events";
 import type { Database } from "@/platform/database/database.types";
 import { shiftDay } from "@/values/dates";
 import { getActivitiesInRange, type IntervalsActivity } from "./api/getActivities";

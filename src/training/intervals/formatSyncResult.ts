@@ -1,5 +1,5 @@
 import type { TFunction } from "i18next";
-import type { ReconcileCounts } from "@/db/reconcileCalendar";
+import type { ReconcileCounts } from "@/db/calendar/reconcileCalendar";
 import type { SyncAlert } from "./useIntervalsSyncRunner";
 
 /** Either what a step gave or why it failed. */

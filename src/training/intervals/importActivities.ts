@@ -1,4 +1,4 @@
-import { listImportedActivities } from "@/db/activityEntries";
+import { listImportedActivities } from "@/db/tables/activityEntries";
 import type { Database } from "@/platform/database/database.types";
 import { parseActivityMetrics } from "@/records/activityMetrics";
 import { getActivitiesForDate, type IntervalsActivity } from "./api/getActivities";

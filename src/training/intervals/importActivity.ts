@@ -1,5 +1,5 @@
-import { insertActivity } from "@/db/activityEntries";
-import { pairSession } from "@/db/events";
+import { insertActivity } from "@/db/tables/activityEntries";
+import { pairSession } from "@/db/tables/events";
 import type { Database } from "@/platform/database/database.types";
 import type { IntervalsActivity } from "./api/getActivities";
 import { toActivityEntry } from "./toActivityEntry";

@@ -1,7 +1,7 @@
-import { insertActivity } from "@/db/activityEntries";
-import { getEntriesByIds } from "@/db/entries";
-import { listSessionsByIntervalsIds } from "@/db/events";
-import { sessionDoneEntryId } from "@/db/sessionDoneEntry";
+import { sessionDoneEntryId } from "@/db/calendar/sessionDoneEntry";
+import { insertActivity } from "@/db/tables/activityEntries";
+import { getEntriesByIds } from "@/db/tables/entries";
+import { listSessionsByIntervalsIds } from "@/db/tables/events";
 import type { Database } from "@/platform/database/database.types";
 import type { IntervalsPlannedSession } from "@/records/intervals.types";
 import { parseSessionMetrics } from "@/records/sessionMetrics";

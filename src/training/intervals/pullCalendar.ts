@@ -1,4 +1,4 @@
-import type { ReconcileCounts } from "@/db/reconcileCalendar";
+import type { ReconcileCounts } from "@/db/calendar/reconcileCalendar";
 import { useProfileStore } from "@/diet/profile/useProfileStore";
 import { getAccountId } from "@/platform/accountId";
 import type { Database } from "@/platform/database/database.types";

@@ -1,7 +1,7 @@
-import { getDayEntries } from "@/db/entries";
-import { getEventById, listAllEvents, setEventFuel } from "@/db/events";
-import { reconcileIntervalsSessions } from "@/db/reconcileIntervalsSessions";
-import { syncSessionDoneEntry } from "@/db/sessionDoneEntry";
+import { reconcileIntervalsSessions } from "@/db/calendar/reconcileIntervalsSessions";
+import { syncSessionDoneEntry } from "@/db/calendar/sessionDoneEntry";
+import { getDayEntries } from "@/db/tables/entries";
+import { getEventById, listAllEvents, setEventFuel } from "@/db/tables/events";
 import { addEvent, addSession } from "@/db/testing/addEvent";
 import { openAppDatabase } from "@/db/testing/openAppDatabase";
 import type { Database } from "@/platform/database/database.types";

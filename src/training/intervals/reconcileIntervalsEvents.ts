@@ -1,5 +1,5 @@
-import { listUpcomingEvents } from "@/db/events";
-import { type ReconcileCounts, reconcileCalendar } from "@/db/reconcileCalendar";
+import { type ReconcileCounts, reconcileCalendar } from "@/db/calendar/reconcileCalendar";
+import { listUpcomingEvents } from "@/db/tables/events";
 import { removedDrivingPlan } from "@/diet/modes/pickDrivingEvent";
 import type { Database } from "@/platform/database/database.types";
 import { toEventMetrics } from "@/records/calendarMetrics";

@@ -1,8 +1,8 @@
-import type { ReconcileCounts } from "@/db/reconcileCalendar";
+import type { ReconcileCounts } from "@/db/calendar/reconcileCalendar";
 import {
   getSessionSyncOldestISO,
   reconcileIntervalsSessions,
-} from "@/db/reconcileIntervalsSessions";
+} from "@/db/calendar/reconcileIntervalsSessions";
 import type { Database } from "@/platform/database/database.types";
 import type { Profile } from "@/records/profile";
 import { shiftDay } from "@/values/dates";

@@ -1,6 +1,6 @@
 import { useCallback } from "react";
-import { listUpcomingEvents } from "@/db/events";
-import { useLiveRead } from "@/db/useLiveRead";
+import { useLiveRead } from "@/db/live/useLiveRead";
+import { listUpcomingEvents } from "@/db/tables/events";
 import { useToday } from "@/diet/day/useToday";
 import type { Database } from "@/platform/database/database.types";
 import type { EventRecord } from "@/records/eventRecord";

@@ -1,4 +1,4 @@
-import { createPersistedStore } from "@/platform/createPersistedStore";
+import { createPersistedStore } from "@/platform/storage/createPersistedStore";
 
 interface IntervalsState {
   /** When the calendar was last read from intervals.icu, as UTC text. */

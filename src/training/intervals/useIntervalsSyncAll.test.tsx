@@ -1,8 +1,8 @@
 import "@/i18n/i18n";
 import { act, renderHook } from "@testing-library/react-native";
-import { updateActivity } from "@/db/activityEntries";
-import { deleteEntry, getDayEntries } from "@/db/entries";
-import { getEventById, listAllEvents, setSessionManualDone } from "@/db/events";
+import { updateActivity } from "@/db/tables/activityEntries";
+import { deleteEntry, getDayEntries } from "@/db/tables/entries";
+import { getEventById, listAllEvents, setSessionManualDone } from "@/db/tables/events";
 import { addEntry } from "@/db/testing/addEntry";
 import { addEvent, addSession } from "@/db/testing/addEvent";
 import { openAppDatabase } from "@/db/testing/openAppDatabase";

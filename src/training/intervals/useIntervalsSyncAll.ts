@@ -1,7 +1,7 @@
 import { useTranslation } from "react-i18next";
-import { useDatabase } from "@/db/DatabaseProvider";
+import { useDatabase } from "@/db/live/DatabaseProvider";
 import { logFailure } from "@/platform/logFailure";
-import { useIntervalsSyncingStore } from "@/platform/networkActivity";
+import { useIntervalsSyncingStore } from "@/platform/network/networkActivity";
 import { formatSyncResult, type StepOutcome } from "./formatSyncResult";
 import { importActivities } from "./importActivities";
 import { normalizeIntervalsError } from "./normalizeIntervalsError";

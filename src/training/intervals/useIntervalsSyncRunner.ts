@@ -1,5 +1,5 @@
 import { logFailure } from "@/platform/logFailure";
-import { useIntervalsSyncingStore } from "@/platform/networkActivity";
+import { useIntervalsSyncingStore } from "@/platform/network/networkActivity";
 import { useAppAlert } from "@/ui/overlays/useAppAlert";
 import { normalizeIntervalsError } from "./normalizeIntervalsError";
 import { useIntervalsConnection } from "./useIntervalsConnection";

@@ -2,10 +2,10 @@ import { act, fireEvent, render, screen } from "@testing-library/react-native";
 import { router } from "expo-router";
 import type { ComponentProps } from "react";
 import "@/i18n/i18n";
+import { createPlan, upsertWeek } from "@/db/tables/trainingPlans";
 import { addSession } from "@/db/testing/addEvent";
 import { openAppDatabase } from "@/db/testing/openAppDatabase";
 import { withDatabase } from "@/db/testing/withDatabase";
-import { createPlan, upsertWeek } from "@/db/trainingPlans";
 import { PlanWeekButton } from "./PlanWeekButton";
 
 test("the button leads to the plan's week, where there is one", async () => {

@@ -2,12 +2,12 @@ import { router } from "expo-router";
 import Clipboard from "lucide-react-native/icons/clipboard";
 import { useCallback } from "react";
 import { useTranslation } from "react-i18next";
+import { useLiveRead } from "@/db/live/useLiveRead";
 import {
   findPlanWeekForActivity,
   findPlanWeekForSession,
   type PlanWeekRef,
-} from "@/db/trainingPlans";
-import { useLiveRead } from "@/db/useLiveRead";
+} from "@/db/tables/trainingPlans";
 import type { Database } from "@/platform/database/database.types";
 import { HeaderIconButton } from "@/ui/header/HeaderIconButton";
 import { useColors } from "@/ui/theme/theme";

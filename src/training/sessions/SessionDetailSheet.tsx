@@ -1,19 +1,19 @@
 import { useCallback, useState } from "react";
 import { View } from "react-native";
-import { getEntryById } from "@/db/entries";
-import { useLiveRead } from "@/db/useLiveRead";
+import { useLiveRead } from "@/db/live/useLiveRead";
+import { getEntryById } from "@/db/tables/entries";
 import type { Database } from "@/platform/database/database.types";
 import type { EventRecord } from "@/records/eventRecord";
 import { parseSessionMetrics } from "@/records/sessionMetrics";
-import { ActivityDetailSections } from "@/training/activities/ActivityDetailSections";
-import { ActivityHero } from "@/training/activities/ActivityHero";
-import { AnalyzeBar } from "@/training/activities/AnalyzeBar";
 import { useActivityAnalysisNote } from "@/training/activities/useActivityAnalysisNote";
 import { intervalsEntryId } from "@/training/intervals/intervalsEntryId";
 import { SegmentedControl } from "@/ui/forms/SegmentedControl";
 import { BottomSheet } from "@/ui/overlays/BottomSheet";
 import { useOpeningCount } from "@/ui/overlays/useOpeningCount";
 import { useLastGiven } from "@/ui/useLastGiven";
+import { AnalyzeBar } from "../activities/analysis/AnalyzeBar";
+import { ActivityDetailSections } from "../activities/detail/ActivityDetailSections";
+import { ActivityHero } from "../activities/detail/ActivityHero";
 import { PlanWeekButton } from "./PlanWeekButton";
 import { SessionDetails } from "./SessionDetails";
 

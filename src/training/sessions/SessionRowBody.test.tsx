@@ -3,7 +3,7 @@ import "@/i18n/i18n";
 import { mapEventRow } from "@/records/eventRecord";
 import type { EventTableRow } from "@/records/rows.types";
 import type { SessionMetrics } from "@/records/sessionMetrics";
-import { useAnalyzedStore } from "@/training/activities/useAnalyzedStore";
+import { useAnalyzedStore } from "../activities/analysis/useAnalyzedStore";
 import { SessionRowBody } from "./SessionRowBody";
 
 function show(date: string, metrics: SessionMetrics) {

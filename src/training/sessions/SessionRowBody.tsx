@@ -3,8 +3,6 @@ import { useTranslation } from "react-i18next";
 import type { EventRecord } from "@/records/eventRecord";
 import { effectiveSessionEstimate } from "@/records/plannedSessions";
 import { parseSessionMetrics, type SessionMetrics } from "@/records/sessionMetrics";
-import { AnalyzedIcon } from "@/training/activities/AnalyzedIcon";
-import { selectIsAnalyzed, useAnalyzedStore } from "@/training/activities/useAnalyzedStore";
 import { CalendarRow } from "@/training/CalendarRow";
 import { intervalsEntryId } from "@/training/intervals/intervalsEntryId";
 import { SourceBadge } from "@/training/SourceBadge";
@@ -13,6 +11,8 @@ import { formatDuration } from "@/values/activityFormats";
 import { todayISO } from "@/values/dates";
 import { roundWhole } from "@/values/numbers";
 import { sessionStatus } from "@/values/sessionStatus";
+import { AnalyzedIcon } from "../activities/analysis/AnalyzedIcon";
+import { selectIsAnalyzed, useAnalyzedStore } from "../activities/analysis/useAnalyzedStore";
 import { SessionStatusBadge } from "./SessionStatusBadge";
 
 interface SessionRowBodyProps {

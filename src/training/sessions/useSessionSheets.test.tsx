@@ -1,7 +1,7 @@
 import { act, renderHook, waitFor } from "@testing-library/react-native";
 import "@/i18n/i18n";
-import { getEntryById } from "@/db/entries";
-import { getEventById } from "@/db/events";
+import { getEntryById } from "@/db/tables/entries";
+import { getEventById } from "@/db/tables/events";
 import { addSession } from "@/db/testing/addEvent";
 import { openAppDatabase } from "@/db/testing/openAppDatabase";
 import { withDatabase } from "@/db/testing/withDatabase";

@@ -1,13 +1,13 @@
 import { useState } from "react";
 import { useTranslation } from "react-i18next";
-import { useDatabase } from "@/db/DatabaseProvider";
+import { useDatabase } from "@/db/live/DatabaseProvider";
 import {
   deleteEvent,
   getEventById,
   setSessionEstOverride,
   setSessionManualDone,
   upsertManualEvent,
-} from "@/db/events";
+} from "@/db/tables/events";
 import { logFailure } from "@/platform/logFailure";
 import type { EventRecord } from "@/records/eventRecord";
 import { effectiveSessionEstimate } from "@/records/plannedSessions";

@@ -2,7 +2,7 @@ import Star from "lucide-react-native/icons/star";
 import Trash2 from "lucide-react-native/icons/trash-2";
 import { useState } from "react";
 import { View } from "react-native";
-import { useNetworkActivityStore } from "@/platform/networkActivity";
+import { useNetworkActivityStore } from "@/platform/network/networkActivity";
 import { HeaderActionsRow } from "@/ui/header/HeaderActionsRow";
 import { HeaderAddButton } from "@/ui/header/HeaderAddButton";
 import { HeaderMenu } from "@/ui/header/HeaderMenu";

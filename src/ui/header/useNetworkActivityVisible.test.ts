@@ -1,5 +1,8 @@
 import { act, renderHook } from "@testing-library/react-native";
-import { useIntervalsSyncingStore, useNetworkActivityStore } from "@/platform/networkActivity";
+import {
+  useIntervalsSyncingStore,
+  useNetworkActivityStore,
+} from "@/platform/network/networkActivity";
 import { useNetworkActivityVisible } from "./useNetworkActivityVisible";
 
 test("short gaps between requests and syncs don't show", () => {

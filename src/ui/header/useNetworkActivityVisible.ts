@@ -2,7 +2,7 @@ import {
   NETWORK_LINGER_MS,
   useIntervalsSyncingStore,
   useNetworkActivityStore,
-} from "@/platform/networkActivity";
+} from "@/platform/network/networkActivity";
 import { useLingering } from "@/ui/useLingering";
 
 /** Whether the app talks to a server, or did so a moment ago: short gaps don't count. */

@@ -3,7 +3,7 @@ import { router, Stack } from "expo-router";
 import { renderRouter } from "expo-router/testing-library";
 import { useState } from "react";
 import "@/i18n/i18n";
-import { keyValueStorage } from "@/platform/keyValueStorage";
+import { keyValueStorage } from "@/platform/storage/keyValueStorage";
 import { HintSheet } from "./HintSheet";
 import { useHintsStore } from "./hints";
 

@@ -1,4 +1,4 @@
-import { createPersistedStore } from "@/platform/createPersistedStore";
+import { createPersistedStore } from "@/platform/storage/createPersistedStore";
 
 /** Sheets that show by themselves until the user asks not to see them again. */
 export const HINT_IDS = {

@@ -12,7 +12,7 @@ import {
 import { useTranslation } from "react-i18next";
 import { Pressable, ScrollView, StyleSheet, Text, useWindowDimensions, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
-import { onBackPress } from "@/platform/onBackPress";
+import { onBackPress } from "@/platform/screen/onBackPress";
 import { Divider } from "@/ui/lists/Divider";
 import { UnreadDot } from "@/ui/lists/UnreadDot";
 import { Backdrop } from "./Backdrop";

@@ -1,6 +1,6 @@
 import { act, renderHook } from "@testing-library/react-native";
 import { Appearance, useColorScheme } from "react-native";
-import { keyValueStorage } from "@/platform/keyValueStorage";
+import { keyValueStorage } from "@/platform/storage/keyValueStorage";
 import { useColors, useSystemScheme, useThemeStore } from "./theme";
 
 test.each([

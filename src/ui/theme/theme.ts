@@ -1,8 +1,8 @@
 import { vars } from "nativewind";
 import { useEffect, useMemo } from "react";
 import { useColorScheme } from "react-native";
-import { setSystemScheme } from "@/platform/appearance";
-import { createPersistedStore } from "@/platform/createPersistedStore";
+import { setSystemScheme } from "@/platform/screen/appearance";
+import { createPersistedStore } from "@/platform/storage/createPersistedStore";
 import { buildVars, type ColorScheme, getPalettes, isHexColor, type Palette } from "./palette";
 import { shadows } from "./shapes";
 

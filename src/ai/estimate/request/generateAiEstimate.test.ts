@@ -1,9 +1,9 @@
 import { AiProviderError } from "@/ai/providers/AiProviderError";
 import { generateEstimateWithProvider } from "@/ai/providers/generateEstimateWithProvider";
 import { buildPhotoPrompt } from "@/ai/providers/services/buildPhotoPrompt";
-import type { AiProvider } from "@/db/aiProviders";
+import type { AiProvider } from "@/db/tables/aiProviders";
 import { i18n } from "@/i18n/i18n";
-import type { AiPhoto } from "@/platform/photos.types";
+import type { AiPhoto } from "@/platform/camera/photos.types";
 import type { FoodLibraryRow } from "@/records/rows.types";
 import { generateAiEstimate } from "./generateAiEstimate";
 

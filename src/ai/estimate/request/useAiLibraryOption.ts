@@ -1,6 +1,6 @@
-import { useDatabase } from "@/db/DatabaseProvider";
-import { getFoodLibrary } from "@/db/foodLibrary";
-import { createPersistedStore } from "@/platform/createPersistedStore";
+import { useDatabase } from "@/db/live/DatabaseProvider";
+import { getFoodLibrary } from "@/db/tables/foodLibrary";
+import { createPersistedStore } from "@/platform/storage/createPersistedStore";
 import type { FoodLibraryRow } from "@/records/rows.types";
 
 interface AiLibraryState {

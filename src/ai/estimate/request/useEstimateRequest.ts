@@ -1,8 +1,8 @@
 import { useTranslation } from "react-i18next";
 import { useAiRun } from "@/ai/providers/useAiRun";
-import type { AiProvider } from "@/db/aiProviders";
+import type { AiProvider } from "@/db/tables/aiProviders";
+import type { AiPhoto } from "@/platform/camera/photos.types";
 import { logFailure } from "@/platform/logFailure";
-import type { AiPhoto } from "@/platform/photos.types";
 import type { FoodLibraryRow } from "@/records/rows.types";
 import { type GeneratedEstimate, generateAiEstimate } from "./generateAiEstimate";
 

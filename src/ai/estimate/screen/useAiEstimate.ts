@@ -6,7 +6,7 @@ import { useEstimateRequest } from "@/ai/estimate/request/useEstimateRequest";
 import type { EstimateOrigin } from "@/ai/estimate/sheet/useDescriptionTab";
 import { useEstimateActions } from "@/ai/estimate/useEstimateActions";
 import { useAiProviders } from "@/ai/providers/choose/useAiProviders";
-import type { AiPhoto } from "@/platform/photos.types";
+import type { AiPhoto } from "@/platform/camera/photos.types";
 import type { AiEstimate } from "@/records/estimate.types";
 
 /** A meal from its description to what is done with the estimate. It ends with the screen. */

@@ -2,7 +2,7 @@ import { useEffect, useState } from "react";
 import { useTranslation } from "react-i18next";
 import { View } from "react-native";
 import { useAiProviders } from "@/ai/providers/choose/useAiProviders";
-import type { AiPhoto } from "@/platform/photos.types";
+import type { AiPhoto } from "@/platform/camera/photos.types";
 import type { AiEstimate } from "@/records/estimate.types";
 import { SegmentedControl } from "@/ui/forms/SegmentedControl";
 import { BottomSheet } from "@/ui/overlays/BottomSheet";

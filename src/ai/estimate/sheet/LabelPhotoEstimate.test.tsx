@@ -6,8 +6,8 @@ import { useState } from "react";
 import { generateEstimateWithProvider } from "@/ai/providers/generateEstimateWithProvider";
 import { openAppDatabase } from "@/db/testing/openAppDatabase";
 import { withDatabase } from "@/db/testing/withDatabase";
+import { setPickedPhoto } from "@/platform/camera/photos.memory";
 import type { Database } from "@/platform/database/database.types";
-import { setPickedPhoto } from "@/platform/photos.memory";
 import { LabelPhotoEstimate } from "./LabelPhotoEstimate";
 
 jest.mock("@/ai/providers/generateEstimateWithProvider");

@@ -8,7 +8,7 @@ import { useEstimateRequest } from "@/ai/estimate/request/useEstimateRequest";
 import { AiNoProviderBar } from "@/ai/providers/choose/AiNoProviderBar";
 import { AiProviderSheetPicker } from "@/ai/providers/choose/AiProviderSheetPicker";
 import type { useAiProviders } from "@/ai/providers/choose/useAiProviders";
-import type { AiPhoto } from "@/platform/photos.types";
+import type { AiPhoto } from "@/platform/camera/photos.types";
 import type { AiEstimate } from "@/records/estimate.types";
 import { FormActionBar } from "@/ui/forms/FormActionBar";
 import { AppAlert } from "@/ui/overlays/AppAlert";

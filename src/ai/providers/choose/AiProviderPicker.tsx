@@ -2,7 +2,7 @@ import { router } from "expo-router";
 import Check from "lucide-react-native/icons/check";
 import Plus from "lucide-react-native/icons/plus";
 import { useTranslation } from "react-i18next";
-import type { AiProvider } from "@/db/aiProviders";
+import type { AiProvider } from "@/db/tables/aiProviders";
 import { DropdownMenu } from "@/ui/overlays/DropdownMenu";
 import { useColors } from "@/ui/theme/theme";
 import { AiProviderPill } from "./AiProviderPill";

@@ -1,7 +1,7 @@
 import ChevronDown from "lucide-react-native/icons/chevron-down";
 import Sparkles from "lucide-react-native/icons/sparkles";
 import { Text, View } from "react-native";
-import type { AiProvider } from "@/db/aiProviders";
+import type { AiProvider } from "@/db/tables/aiProviders";
 import { useEffectiveColorScheme } from "@/ui/theme/theme";
 import { getTagColorHex, getTagColorStyle } from "@/values/tagColors";
 import { PROVIDER_TYPE_COLOR } from "./providerTypeColor";

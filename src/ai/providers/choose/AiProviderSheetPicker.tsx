@@ -4,7 +4,7 @@ import Plus from "lucide-react-native/icons/plus";
 import { useState } from "react";
 import { useTranslation } from "react-i18next";
 import { Pressable } from "react-native";
-import type { AiProvider } from "@/db/aiProviders";
+import type { AiProvider } from "@/db/tables/aiProviders";
 import { ActionsSheet } from "@/ui/overlays/ActionsSheet";
 import { useColors } from "@/ui/theme/theme";
 import { AiProviderPill } from "./AiProviderPill";

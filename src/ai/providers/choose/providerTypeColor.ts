@@ -1,4 +1,4 @@
-import type { AiProvider } from "@/db/aiProviders";
+import type { AiProvider } from "@/db/tables/aiProviders";
 import type { TagColorKey } from "@/values/tagColors";
 
 export const PROVIDER_TYPE_COLOR: Readonly<Record<AiProvider["type"], TagColorKey>> = {

@@ -1,5 +1,5 @@
 import { act, renderHook } from "@testing-library/react-native";
-import { deleteAiProvider, insertAiProvider, setDefaultAiProvider } from "@/db/aiProviders";
+import { deleteAiProvider, insertAiProvider, setDefaultAiProvider } from "@/db/tables/aiProviders";
 import { openAppDatabase } from "@/db/testing/openAppDatabase";
 import { withDatabase } from "@/db/testing/withDatabase";
 import { useAiProviders } from "./useAiProviders";

@@ -1,6 +1,6 @@
 import { useCallback, useState } from "react";
-import { type AiProvider, listAiProviders } from "@/db/aiProviders";
-import { useDatabase } from "@/db/DatabaseProvider";
+import { useDatabase } from "@/db/live/DatabaseProvider";
+import { type AiProvider, listAiProviders } from "@/db/tables/aiProviders";
 import { logFailure } from "@/platform/logFailure";
 import { pickDefaultProvider } from "./pickDefaultProvider";
 

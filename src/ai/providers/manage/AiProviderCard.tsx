@@ -3,7 +3,7 @@ import Star from "lucide-react-native/icons/star";
 import Trash2 from "lucide-react-native/icons/trash-2";
 import { useTranslation } from "react-i18next";
 import { Text, View } from "react-native";
-import type { AiProvider } from "@/db/aiProviders";
+import type { AiProvider } from "@/db/tables/aiProviders";
 import { RowCard } from "@/ui/lists/RowCard";
 import { type SwipeAction, SwipeableRow } from "@/ui/lists/SwipeableRow";
 import { TagBadge } from "@/ui/lists/TagBadge";

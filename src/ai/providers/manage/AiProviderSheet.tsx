@@ -1,7 +1,7 @@
 import { useState } from "react";
 import { useTranslation } from "react-i18next";
 import { View } from "react-native";
-import type { AiProvider } from "@/db/aiProviders";
+import type { AiProvider } from "@/db/tables/aiProviders";
 import { FormSheet } from "@/ui/forms/FormSheet";
 import { HelpButton } from "@/ui/help/HelpButton";
 import { useHeld } from "@/ui/useHeld";

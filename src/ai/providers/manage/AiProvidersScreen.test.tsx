@@ -1,6 +1,6 @@
 import "@/i18n/i18n";
 import { act, fireEvent, render, screen, waitFor } from "@testing-library/react-native";
-import { insertAiProvider, listAiProviders } from "@/db/aiProviders";
+import { insertAiProvider, listAiProviders } from "@/db/tables/aiProviders";
 import { openAppDatabase } from "@/db/testing/openAppDatabase";
 import { withDatabase } from "@/db/testing/withDatabase";
 import type { Database } from "@/platform/database/database.types";

@@ -1,7 +1,7 @@
 import { router } from "expo-router";
 import { useTranslation } from "react-i18next";
 import { Text, View } from "react-native";
-import type { AiProvider } from "@/db/aiProviders";
+import type { AiProvider } from "@/db/tables/aiProviders";
 import { FormActionBar } from "@/ui/forms/FormActionBar";
 import { FieldHelpSheet } from "@/ui/help/FieldHelpSheet";
 import { AppAlert } from "@/ui/overlays/AppAlert";

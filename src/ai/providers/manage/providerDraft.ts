@@ -1,5 +1,5 @@
 import type { ModelFamily } from "@/ai/remote/aiModels";
-import type { AiProvider } from "@/db/aiProviders";
+import type { AiProvider } from "@/db/tables/aiProviders";
 import { appInfo } from "@/platform/appInfo";
 
 /** What is entered for a provider. */

@@ -1,5 +1,7 @@
 import { useMemo, useState } from "react";
 import { useTranslation } from "react-i18next";
+import { useDatabase } from "@/db/live/DatabaseProvider";
+import { useLiveRead } from "@/db/live/useLiveRead";
 import {
   type AiProvider,
   deleteAiProvider,
@@ -8,9 +10,7 @@ import {
   listAiProviders,
   setDefaultAiProvider,
   updateAiProvider,
-} from "@/db/aiProviders";
-import { useDatabase } from "@/db/DatabaseProvider";
-import { useLiveRead } from "@/db/useLiveRead";
+} from "@/db/tables/aiProviders";
 import { logFailure } from "@/platform/logFailure";
 import { useRunGuard } from "@/ui/forms/useRunGuard";
 import { tellSaveFailure } from "@/ui/overlays/tellSaveFailure";

@@ -1,4 +1,4 @@
-import type { AiPhoto } from "@/platform/photos.types";
+import type { AiPhoto } from "@/platform/camera/photos.types";
 import type { AiTask } from "../AiTask";
 
 /** One kind of AI service. Every failure is an `AiProviderError`. */

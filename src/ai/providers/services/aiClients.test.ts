@@ -1,7 +1,7 @@
 import { getAiPrompt } from "@/ai/remote/aiPrompts";
-import type { AiProvider } from "@/db/aiProviders";
+import type { AiProvider } from "@/db/tables/aiProviders";
 import { appInfo } from "@/platform/appInfo";
-import type { AiPhoto } from "@/platform/photos.types";
+import type { AiPhoto } from "@/platform/camera/photos.types";
 import { generateEstimateWithProvider } from "../generateEstimateWithProvider";
 import { generateTextWithProvider } from "../generateTextWithProvider";
 import { verifyProviderApiKey } from "../verifyProviderApiKey";

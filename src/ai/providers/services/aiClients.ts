@@ -1,4 +1,4 @@
-import type { AiProvider } from "@/db/aiProviders";
+import type { AiProvider } from "@/db/tables/aiProviders";
 import { AiProviderError } from "../AiProviderError";
 import type { AiAccess, AiClient } from "./AiClient.types";
 import { anthropicClient } from "./anthropicClient";

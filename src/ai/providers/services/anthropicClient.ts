@@ -1,7 +1,7 @@
 import { getAiModel } from "@/ai/remote/aiModels";
 import { getAiPrompt } from "@/ai/remote/aiPrompts";
 import { appInfo } from "@/platform/appInfo";
-import type { AiPhoto } from "@/platform/photos.types";
+import type { AiPhoto } from "@/platform/camera/photos.types";
 import { tierFor } from "../AiTask";
 import type { AiClient } from "./AiClient.types";
 import { aiServiceAddress } from "./aiServiceAddress";

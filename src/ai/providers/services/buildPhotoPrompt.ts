@@ -1,4 +1,4 @@
-import type { AiPhoto } from "@/platform/photos.types";
+import type { AiPhoto } from "@/platform/camera/photos.types";
 
 /** What the user's text and photo make of an estimate's request. */
 export function buildPhotoPrompt(text: string, photo?: Pick<AiPhoto, "kind"> | null): string {

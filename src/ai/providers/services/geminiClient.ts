@@ -1,6 +1,6 @@
 import { getAiModel } from "@/ai/remote/aiModels";
 import { getAiPrompt } from "@/ai/remote/aiPrompts";
-import type { AiPhoto } from "@/platform/photos.types";
+import type { AiPhoto } from "@/platform/camera/photos.types";
 import { AiProviderError } from "../AiProviderError";
 import { tierFor } from "../AiTask";
 import type { AiClient } from "./AiClient.types";

@@ -1,6 +1,6 @@
 import { getAiModel } from "@/ai/remote/aiModels";
 import { getAiPrompt } from "@/ai/remote/aiPrompts";
-import type { AiPhoto } from "@/platform/photos.types";
+import type { AiPhoto } from "@/platform/camera/photos.types";
 import { isObject } from "@/values/parseObject";
 import { tierFor } from "../AiTask";
 import type { AiAccess, AiClient } from "./AiClient.types";

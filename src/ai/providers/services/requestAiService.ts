@@ -1,5 +1,5 @@
-import { uncachedHeaders } from "@/platform/uncachedHeaders";
-import { withTimeout } from "@/platform/withTimeout";
+import { uncachedHeaders } from "@/platform/network/uncachedHeaders";
+import { withTimeout } from "@/platform/network/withTimeout";
 import { isObject } from "@/values/parseObject";
 import { type AiErrorKind, AiProviderError } from "../AiProviderError";
 

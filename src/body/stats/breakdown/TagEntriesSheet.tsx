@@ -1,8 +1,8 @@
 import { useCallback } from "react";
 import { useTranslation } from "react-i18next";
 import { Text } from "react-native";
-import { getEntriesByTagInRange } from "@/db/entries";
-import { useLiveRead } from "@/db/useLiveRead";
+import { useLiveRead } from "@/db/live/useLiveRead";
+import { getEntriesByTagInRange } from "@/db/tables/entries";
 import { EntryRowBody } from "@/food/rows/EntryRowBody";
 import type { Database } from "@/platform/database/database.types";
 import { toTotals } from "@/records/toTotals";

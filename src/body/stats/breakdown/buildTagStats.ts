@@ -1,5 +1,5 @@
 import type { TFunction } from "i18next";
-import type { MealTag, TagDayStatRow } from "@/db/mealTags";
+import type { MealTag, TagDayStatRow } from "@/db/tables/mealTags";
 import { roundAmount, sum } from "@/values/numbers";
 
 export interface TagStat {

@@ -1,6 +1,6 @@
 import { useCallback } from "react";
-import { getLoggedAtRange, getTopFoodsRange } from "@/db/entryStats";
-import { useLiveRead } from "@/db/useLiveRead";
+import { useLiveRead } from "@/db/live/useLiveRead";
+import { getLoggedAtRange, getTopFoodsRange } from "@/db/tables/entryStats";
 import { useToday } from "@/diet/day/useToday";
 import type { Database } from "@/platform/database/database.types";
 import { roundAmount } from "@/values/numbers";

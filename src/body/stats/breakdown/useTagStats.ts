@@ -1,7 +1,7 @@
 import { useCallback, useMemo } from "react";
 import { useTranslation } from "react-i18next";
-import { getMealTags, getTagStatsByDayRange } from "@/db/mealTags";
-import { useLiveRead } from "@/db/useLiveRead";
+import { useLiveRead } from "@/db/live/useLiveRead";
+import { getMealTags, getTagStatsByDayRange } from "@/db/tables/mealTags";
 import type { Database } from "@/platform/database/database.types";
 import { buildTagStats } from "./buildTagStats";
 

@@ -1,7 +1,7 @@
 import { useCallback, useMemo, useState } from "react";
 import { View } from "react-native";
-import { useLiveRead } from "@/db/useLiveRead";
-import { getWeightRange } from "@/db/weightEntries";
+import { useLiveRead } from "@/db/live/useLiveRead";
+import { getWeightRange } from "@/db/tables/weightEntries";
 import { useToday } from "@/diet/day/useToday";
 import type { Database } from "@/platform/database/database.types";
 import type { Profile } from "@/records/profile";

@@ -1,7 +1,7 @@
 import { memo } from "react";
 import { useTranslation } from "react-i18next";
 import { Text, View } from "react-native";
-import type { DatedWeight } from "@/db/weightEntries";
+import type { DatedWeight } from "@/db/tables/weightEntries";
 import { Card } from "@/ui/lists/Card";
 import { SectionHeader } from "@/ui/lists/SectionHeader";
 import { WeightTrendChart } from "../charts/WeightTrendChart";

@@ -1,4 +1,4 @@
-import type { DatedWeight } from "@/db/weightEntries";
+import type { DatedWeight } from "@/db/tables/weightEntries";
 
 /** From the first to the last one in kg; null when there are no two. */
 export function weightChange(weights: readonly DatedWeight[]): number | null {

@@ -1,15 +1,20 @@
-import { deleteDailyTarget, upsertDailyTarget } from "@/db/dailyTargets";
-import { changeKcal, startCut, startMaintenance, stopCut } from "@/db/deficitPhases";
-import { deleteDish, insertDish, updateDish, updateDishIngredientWeights } from "@/db/dishes";
-import { discardDraft, upsertDraft } from "@/db/drafts";
-import { deleteEntry, insertEntry, updateEntry } from "@/db/entries";
-import { archiveCutoff } from "@/db/entriesArchive";
-import { deleteEvent, setSessionManualDone, upsertManualEvent } from "@/db/events";
-import { deleteFoodLibraryItem, upsertFoodLibraryItem } from "@/db/foodLibrary";
-import { deleteMealTag, insertMealTag, updateMealTagName } from "@/db/mealTags";
-import { upsertNote } from "@/db/note";
-import { insertReminder, softDeleteReminder, updateReminderRow } from "@/db/reminders";
 import type { TableName } from "@/db/schema";
+import { deleteDailyTarget, upsertDailyTarget } from "@/db/tables/dailyTargets";
+import { changeKcal, startCut, startMaintenance, stopCut } from "@/db/tables/deficitPhases";
+import {
+  deleteDish,
+  insertDish,
+  updateDish,
+  updateDishIngredientWeights,
+} from "@/db/tables/dishes";
+import { discardDraft, upsertDraft } from "@/db/tables/drafts";
+import { deleteEntry, insertEntry, updateEntry } from "@/db/tables/entries";
+import { archiveCutoff } from "@/db/tables/entriesArchive";
+import { deleteEvent, setSessionManualDone, upsertManualEvent } from "@/db/tables/events";
+import { deleteFoodLibraryItem, upsertFoodLibraryItem } from "@/db/tables/foodLibrary";
+import { deleteMealTag, insertMealTag, updateMealTagName } from "@/db/tables/mealTags";
+import { upsertNote } from "@/db/tables/note";
+import { insertReminder, softDeleteReminder, updateReminderRow } from "@/db/tables/reminders";
 import {
   createPlan,
   endPlan,
@@ -17,13 +22,13 @@ import {
   getPlan,
   softDeletePlan,
   upsertWeek,
-} from "@/db/trainingPlans";
+} from "@/db/tables/trainingPlans";
 import {
   clearAllWeightEntries,
   insertWeightEntry,
   restoreWeightEntries,
   updateWeightEntry,
-} from "@/db/weightEntries";
+} from "@/db/tables/weightEntries";
 import { nowIso, shiftDay, todayISO } from "@/values/dates";
 import { newId } from "@/values/newId";
 import type { Phone } from "./openPhone";

@@ -1,5 +1,5 @@
-import { insertDish } from "@/db/dishes";
-import { upsertDraft } from "@/db/drafts";
+import { insertDish } from "@/db/tables/dishes";
+import { upsertDraft } from "@/db/tables/drafts";
 import { openAppDatabase } from "@/db/testing/openAppDatabase";
 import type { FromEntriesRow } from "@/food/ingredients/parseFromEntriesParam";
 import { mapFoodValues } from "@/records/foodValues";

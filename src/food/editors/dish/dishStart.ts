@@ -1,5 +1,5 @@
-import { getDishWithIngredients } from "@/db/dishes";
-import { getDraftById } from "@/db/drafts";
+import { getDishWithIngredients } from "@/db/tables/dishes";
+import { getDraftById } from "@/db/tables/drafts";
 import { type DishDraftPayload, parseDishDraftPayload } from "@/food/drafts/draftPayloads";
 import { parseFromEntriesParam } from "@/food/ingredients/parseFromEntriesParam";
 import type { Database } from "@/platform/database/database.types";

@@ -1,4 +1,4 @@
-import { insertDish, updateDish } from "@/db/dishes";
+import { insertDish, updateDish } from "@/db/tables/dishes";
 import { keepFoodInLibrary, type LoggedFood } from "@/food/editors/library/keepFoodInLibrary";
 import type { LibraryOfferAnswer } from "@/food/editors/library/useLibraryDiffOffer";
 import { logFoodEntry } from "@/food/editors/logFoodEntry";

@@ -1,7 +1,7 @@
 import { useEffect, useState } from "react";
-import { useDatabase } from "@/db/DatabaseProvider";
-import { upsertDraft } from "@/db/drafts";
-import type { FoodSuggestion } from "@/db/foodSuggestions";
+import { useDatabase } from "@/db/live/DatabaseProvider";
+import { upsertDraft } from "@/db/tables/drafts";
+import type { FoodSuggestion } from "@/db/tables/foodSuggestions";
 import { type DishDraftPayload, parseDishDraftPayload } from "@/food/drafts/draftPayloads";
 import type { DraftPreview } from "@/food/drafts/draftPreview";
 import { useDraftOffer } from "@/food/drafts/useDraftOffer";

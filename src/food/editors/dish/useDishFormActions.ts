@@ -1,7 +1,7 @@
 import { router } from "expo-router";
 import { useTranslation } from "react-i18next";
-import { useDatabase } from "@/db/DatabaseProvider";
-import { deleteDish } from "@/db/dishes";
+import { useDatabase } from "@/db/live/DatabaseProvider";
+import { deleteDish } from "@/db/tables/dishes";
 import { buildBasketArgsFromMacros, buildIngredientBasketArgs } from "@/diet/basket/basketArgs";
 import { useSimulationBasketStore } from "@/diet/basket/useSimulationBasketStore";
 import { confirmDishDeletion } from "@/food/dishes/confirmDishDeletion";

@@ -1,5 +1,5 @@
 import { useState } from "react";
-import { useLiveRead } from "@/db/useLiveRead";
+import { useLiveRead } from "@/db/live/useLiveRead";
 import type { Database } from "@/platform/database/database.types";
 import { type AddDishRouteParams, newDishStart, readDishStart } from "./dishStart";
 

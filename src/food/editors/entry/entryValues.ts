@@ -1,4 +1,4 @@
-import type { FoodSuggestion } from "@/db/foodSuggestions";
+import type { FoodSuggestion } from "@/db/tables/foodSuggestions";
 import type { EntryDraftPayload, FoodSource } from "@/food/drafts/draftPayloads";
 import {
   type EditedFood,

@@ -1,10 +1,10 @@
-import { getEntryById, updateEntry } from "@/db/entries";
+import { getEntryById, updateEntry } from "@/db/tables/entries";
 import {
   getFoodLibraryItem,
   getFoodLibraryItemsByName,
   updateFoodLibraryItem,
-} from "@/db/foodLibrary";
-import { givesAmounts } from "@/db/foodSuggestions";
+} from "@/db/tables/foodLibrary";
+import { givesAmounts } from "@/db/tables/foodSuggestions";
 import { keepFoodInLibrary, type LoggedFood } from "@/food/editors/library/keepFoodInLibrary";
 import { insertLoggedFood, toEntryAmounts } from "@/food/editors/logFoodEntry";
 import { loggingDate } from "@/food/editors/loggingDate";

@@ -1,7 +1,7 @@
 import type { ParseKeys } from "i18next";
 import { useEffect, useState } from "react";
-import { useDatabase } from "@/db/DatabaseProvider";
-import { getDraftById } from "@/db/drafts";
+import { useDatabase } from "@/db/live/DatabaseProvider";
+import { getDraftById } from "@/db/tables/drafts";
 import { type EntryDraftPayload, parseEntryDraftPayload } from "@/food/drafts/draftPayloads";
 import type { DraftPreview } from "@/food/drafts/draftPreview";
 import { useDraftOffer } from "@/food/drafts/useDraftOffer";

@@ -2,10 +2,14 @@ import { act } from "@testing-library/react-native";
 import { type Href, router, Stack } from "expo-router";
 import { renderRouter } from "expo-router/testing-library";
 import "@/i18n/i18n";
-import { listDrafts } from "@/db/drafts";
-import { deleteEntry, getEntryById } from "@/db/entries";
-import { deleteFoodLibraryItem, getFoodLibraryItem, saveScannedFood } from "@/db/foodLibrary";
 import { insertFoodLibraryRow } from "@/db/rows/insertRows";
+import { listDrafts } from "@/db/tables/drafts";
+import { deleteEntry, getEntryById } from "@/db/tables/entries";
+import {
+  deleteFoodLibraryItem,
+  getFoodLibraryItem,
+  saveScannedFood,
+} from "@/db/tables/foodLibrary";
 import { addEntry } from "@/db/testing/addEntry";
 import { openAppDatabase } from "@/db/testing/openAppDatabase";
 import { withDatabase } from "@/db/testing/withDatabase";

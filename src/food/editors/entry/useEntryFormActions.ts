@@ -1,6 +1,6 @@
 import { router } from "expo-router";
 import type { ParseKeys } from "i18next";
-import { useDatabase } from "@/db/DatabaseProvider";
+import { useDatabase } from "@/db/live/DatabaseProvider";
 import { buildBasketArgsFromMacros, entryBasketArgs } from "@/diet/basket/basketArgs";
 import { useSimulationBasketStore } from "@/diet/basket/useSimulationBasketStore";
 import { generateEntryName } from "@/food/editors/generateEntryName";

@@ -1,4 +1,4 @@
-import { getOtherFoodLibraryItemByBarcode } from "@/db/foodLibrary";
+import { getOtherFoodLibraryItemByBarcode } from "@/db/tables/foodLibrary";
 import type { Database } from "@/platform/database/database.types";
 import type { FoodLibraryRow } from "@/records/rows.types";
 

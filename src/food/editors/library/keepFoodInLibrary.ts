@@ -4,7 +4,7 @@ import {
   getFoodLibraryItem,
   updateFoodLibraryItem,
   upsertFoodLibraryItem,
-} from "@/db/foodLibrary";
+} from "@/db/tables/foodLibrary";
 import { per100Of, toFoodValues } from "@/food/portion/per100Of";
 import type { Database } from "@/platform/database/database.types";
 import { foodNameKey } from "@/records/foodNameKey";

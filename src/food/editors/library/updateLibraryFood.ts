@@ -3,7 +3,7 @@ import {
   getFoodLibraryItem,
   updateFoodLibraryItem,
   upsertFoodLibraryItem,
-} from "@/db/foodLibrary";
+} from "@/db/tables/foodLibrary";
 import { getAccountId } from "@/platform/accountId";
 import type { Database } from "@/platform/database/database.types";
 import type { FoodLibraryRow, FoodValues } from "@/records/rows.types";

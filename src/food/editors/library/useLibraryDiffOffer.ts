@@ -1,10 +1,10 @@
 import { useRef, useState } from "react";
-import { useDatabase } from "@/db/DatabaseProvider";
+import { useDatabase } from "@/db/live/DatabaseProvider";
 import {
   getFoodLibraryItemByBarcode,
   getFoodLibraryItemsByName,
   getFoodsLoggedAs,
-} from "@/db/foodLibrary";
+} from "@/db/tables/foodLibrary";
 import type { DraftPreview } from "@/food/drafts/draftPreview";
 import type { Database } from "@/platform/database/database.types";
 import { foodNameKey } from "@/records/foodNameKey";

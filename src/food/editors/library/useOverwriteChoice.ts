@@ -1,6 +1,6 @@
 import { useState } from "react";
-import { useDatabase } from "@/db/DatabaseProvider";
-import { getFoodLibraryItemsByName } from "@/db/foodLibrary";
+import { useDatabase } from "@/db/live/DatabaseProvider";
+import { getFoodLibraryItemsByName } from "@/db/tables/foodLibrary";
 import type { FoodLibraryRow } from "@/records/rows.types";
 import type { useRunGuard } from "@/ui/forms/useRunGuard";
 import type { Leave } from "@/ui/forms/useSaveGuard";

@@ -1,7 +1,7 @@
 import { router } from "expo-router";
 import { useState } from "react";
 import { useTranslation } from "react-i18next";
-import { useDatabase } from "@/db/DatabaseProvider";
+import { useDatabase } from "@/db/live/DatabaseProvider";
 import type { EntryForm } from "@/food/editors/entry/useEntryForm";
 import { findBarcodeOwner } from "@/food/editors/library/findBarcodeOwner";
 import { updateLibraryFood } from "@/food/editors/library/updateLibraryFood";

@@ -1,6 +1,6 @@
 import { act, render, screen } from "@testing-library/react-native";
 import { Text } from "react-native";
-import { DatabaseContext } from "@/db/DatabaseProvider";
+import { DatabaseContext } from "@/db/live/DatabaseProvider";
 import { addEntry } from "@/db/testing/addEntry";
 import { openAppDatabase } from "@/db/testing/openAppDatabase";
 import { LoggedDay, useDayImpact } from "./LoggedDay";

@@ -1,7 +1,7 @@
 import { useState } from "react";
 import { useTranslation } from "react-i18next";
 import { ActivityIndicator, Pressable, Text, View } from "react-native";
-import { ARCHIVE_KEEP_DAYS } from "@/db/entriesArchive";
+import { ARCHIVE_KEEP_DAYS } from "@/db/tables/entriesArchive";
 import { useToday } from "@/diet/day/useToday";
 import { Chip } from "@/ui/forms/Chip";
 import { TagChipPicker, type TagChipPickerProps } from "@/ui/forms/TagChipPicker";

@@ -1,6 +1,6 @@
 import { type ComponentProps, type ReactNode, useState } from "react";
 import { View } from "react-native";
-import type { FoodSuggestion } from "@/db/foodSuggestions";
+import type { FoodSuggestion } from "@/db/tables/foodSuggestions";
 import { ManualBarcodeCard } from "@/food/scanner/ManualBarcodeCard";
 import { FoodNameField } from "@/food/search/FoodNameField";
 import { LibraryAddHint } from "@/food/search/LibraryAddHint";

@@ -9,7 +9,7 @@ import {
   getSecondFactor,
 } from "@/cloud/account/secondFactor";
 import { useAccountId } from "@/platform/accountId";
-import { queryClient } from "@/platform/queryClient";
+import { queryClient } from "@/platform/network/queryClient";
 import { useRunGuard } from "@/ui/forms/useRunGuard";
 import { confirm } from "@/ui/overlays/confirm";
 import type { ShowAlert } from "@/ui/overlays/useAppAlert";

@@ -6,7 +6,7 @@ import { getSession, setSession } from "@/cloud/account/session";
 import { connectBackend } from "@/cloud/testing/connectBackend";
 import { openAppDatabase } from "@/db/testing/openAppDatabase";
 import { answerAlertsWith } from "@/platform/alerts.memory";
-import { setTouchesSensor } from "@/platform/secureStorage.memory";
+import { setTouchesSensor } from "@/platform/storage/secureStorage.memory";
 import { openScreens } from "@/shell/testing/openScreens";
 import { AuthScreen } from "./AuthScreen";
 

@@ -1,4 +1,4 @@
-import type { AiProvider } from "@/db/aiProviders";
+import type { AiProvider } from "@/db/tables/aiProviders";
 
 /** What a file is read as. */
 type AttachmentKind = "gpx" | "pdf" | "text";

@@ -1,5 +1,5 @@
 import { truncateForPrompt } from "@/ai/prompts/truncateForPrompt";
-import { files } from "@/platform/files";
+import { files } from "@/platform/files/files";
 import { logFailure } from "@/platform/logFailure";
 import { parseList } from "@/values/parseList";
 import { isObject } from "@/values/parseObject";

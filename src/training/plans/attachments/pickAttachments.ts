@@ -1,4 +1,4 @@
-import { files } from "@/platform/files";
+import { files } from "@/platform/files/files";
 import { logFailure } from "@/platform/logFailure";
 import { pickDocuments } from "@/platform/pickDocuments";
 import type { PickedDocument } from "@/platform/pickDocuments.types";

@@ -1,6 +1,6 @@
-import { getPlan } from "@/db/trainingPlans";
+import { getPlan } from "@/db/tables/trainingPlans";
 import type { Database } from "@/platform/database/database.types";
-import { files } from "@/platform/files";
+import { files } from "@/platform/files/files";
 import { newId } from "@/values/newId";
 import { deleteAttachments } from "./pickAttachments";
 

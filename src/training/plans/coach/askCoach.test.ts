@@ -1,6 +1,6 @@
 import { AiProviderError } from "@/ai/providers/AiProviderError";
 import { generateTextWithProvider } from "@/ai/providers/generateTextWithProvider";
-import type { AiProvider } from "@/db/aiProviders";
+import type { AiProvider } from "@/db/tables/aiProviders";
 import { askCoach } from "./askCoach";
 
 jest.mock("@/ai/providers/generateTextWithProvider");

@@ -1,4 +1,4 @@
-import type { AiProvider } from "@/db/aiProviders";
+import type { AiProvider } from "@/db/tables/aiProviders";
 import type { Language } from "@/i18n/i18n";
 import type { Database } from "@/platform/database/database.types";
 import type { TrainingPlanRow } from "@/records/rows.types";

@@ -1,4 +1,4 @@
-import { listUpcomingEvents } from "@/db/events";
+import { listUpcomingEvents } from "@/db/tables/events";
 import { shiftDay } from "@/values/dates";
 import { sum } from "@/values/numbers";
 import type { LoadedAttachments } from "../attachments/attachment.types";

@@ -1,4 +1,4 @@
-import { listWeeks, setPlanCurrentWeek } from "@/db/trainingPlans";
+import { listWeeks, setPlanCurrentWeek } from "@/db/tables/trainingPlans";
 import type { TrainingPlanWeekRow } from "@/records/rows.types";
 import { newId } from "@/values/newId";
 import { nextWeekIndex } from "../calendar/nextWeekIndex";

@@ -1,7 +1,7 @@
 import { AiProviderError } from "@/ai/providers/AiProviderError";
 import { generateTextWithProvider } from "@/ai/providers/generateTextWithProvider";
+import { endPlan, getPlan, listWeeks } from "@/db/tables/trainingPlans";
 import { openAppDatabase } from "@/db/testing/openAppDatabase";
-import { endPlan, getPlan, listWeeks } from "@/db/trainingPlans";
 import type { Database } from "@/platform/database/database.types";
 import { IntervalsIcuError } from "@/training/intervals/api/IntervalsIcuError";
 import { requestIntervals } from "@/training/intervals/api/requestIntervals";

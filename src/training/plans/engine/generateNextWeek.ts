@@ -1,4 +1,4 @@
-import { getPlan, listWeeks } from "@/db/trainingPlans";
+import { getPlan, listWeeks } from "@/db/tables/trainingPlans";
 import { byDate, nowIso } from "@/values/dates";
 import { sum } from "@/values/numbers";
 import type { LoadedAttachments } from "../attachments/attachment.types";

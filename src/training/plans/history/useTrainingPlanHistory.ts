@@ -1,6 +1,6 @@
-import { useDatabase } from "@/db/DatabaseProvider";
-import { listAllWeeks, listPlanEvents, listPlans } from "@/db/trainingPlans";
-import { useLiveRead } from "@/db/useLiveRead";
+import { useDatabase } from "@/db/live/DatabaseProvider";
+import { useLiveRead } from "@/db/live/useLiveRead";
+import { listAllWeeks, listPlanEvents, listPlans } from "@/db/tables/trainingPlans";
 import type { Database } from "@/platform/database/database.types";
 import type { TrainingPlanRow } from "@/records/rows.types";
 import { tellSaveFailure } from "@/ui/overlays/tellSaveFailure";

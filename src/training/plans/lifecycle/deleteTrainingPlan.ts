@@ -1,6 +1,6 @@
-import { softDeleteIntervalsSessionsByIds } from "@/db/events";
-import { getSessionSyncOldestISO } from "@/db/reconcileIntervalsSessions";
-import { getDeletedTrainingPlans, listWeeks, softDeletePlan } from "@/db/trainingPlans";
+import { getSessionSyncOldestISO } from "@/db/calendar/reconcileIntervalsSessions";
+import { softDeleteIntervalsSessionsByIds } from "@/db/tables/events";
+import { getDeletedTrainingPlans, listWeeks, softDeletePlan } from "@/db/tables/trainingPlans";
 import type { Database } from "@/platform/database/database.types";
 import type { TrainingPlanRow, TrainingPlanWeekRow } from "@/records/rows.types";
 import { todayISO } from "@/values/dates";

@@ -1,4 +1,4 @@
-import { endPlan } from "@/db/trainingPlans";
+import { endPlan } from "@/db/tables/trainingPlans";
 import type { Database } from "@/platform/database/database.types";
 import { logFailure } from "@/platform/logFailure";
 import type { TrainingPlanRow } from "@/records/rows.types";

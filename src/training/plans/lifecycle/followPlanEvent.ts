@@ -1,4 +1,4 @@
-import { getPlan, getPlanEvent, setPlanEventDate } from "@/db/trainingPlans";
+import { getPlan, getPlanEvent, setPlanEventDate } from "@/db/tables/trainingPlans";
 import type { Database } from "@/platform/database/database.types";
 import { planWeeks } from "../calendar/planWeeks";
 

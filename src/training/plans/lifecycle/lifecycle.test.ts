@@ -1,13 +1,17 @@
 import { generateTextWithProvider } from "@/ai/providers/generateTextWithProvider";
-import { listUpcomingSessions } from "@/db/events";
-import { getReminderById, softDeleteTrainingPlanReminder, updateReminderRow } from "@/db/reminders";
+import { listUpcomingSessions } from "@/db/tables/events";
+import {
+  getReminderById,
+  softDeleteTrainingPlanReminder,
+  updateReminderRow,
+} from "@/db/tables/reminders";
+import { endPlan, getPlan, listPlans, listWeeks } from "@/db/tables/trainingPlans";
 import { addSession } from "@/db/testing/addEvent";
 import { openAppDatabase } from "@/db/testing/openAppDatabase";
-import { endPlan, getPlan, listPlans, listWeeks } from "@/db/trainingPlans";
 import type { Database } from "@/platform/database/database.types";
-import { files } from "@/platform/files";
-import { notifications } from "@/platform/notifications";
-import { setNotificationPermission } from "@/platform/notifications.memory";
+import { files } from "@/platform/files/files";
+import { notifications } from "@/platform/notifications/notifications";
+import { setNotificationPermission } from "@/platform/notifications/notifications.memory";
 import { requestIntervals } from "@/training/intervals/api/requestIntervals";
 import { generateNextWeek } from "../engine/generateNextWeek";
 import { syncWeekToIntervals } from "../platform/syncWeekToIntervals";

@@ -3,8 +3,8 @@ import {
   softDeleteTrainingPlanReminder,
   trainingPlanReminderId,
   upsertTrainingPlanReminder,
-} from "@/db/reminders";
-import { getPlan, setPlanReminderId } from "@/db/trainingPlans";
+} from "@/db/tables/reminders";
+import { getPlan, setPlanReminderId } from "@/db/tables/trainingPlans";
 import { i18n } from "@/i18n/i18n";
 import { hasNotificationPermission } from "@/notifications/ensureLocalNotificationsReady";
 import { registerTrainingPlanCategory } from "@/notifications/responses/registerReminderCategory";

@@ -1,6 +1,6 @@
 import type { ParseKeys } from "i18next";
-import { softDeleteIntervalsSessionsByIds } from "@/db/events";
-import { listWeeks, upsertWeeks } from "@/db/trainingPlans";
+import { softDeleteIntervalsSessionsByIds } from "@/db/tables/events";
+import { listWeeks, upsertWeeks } from "@/db/tables/trainingPlans";
 import type { Database } from "@/platform/database/database.types";
 import type { TrainingPlanRow, TrainingPlanWeekRow } from "@/records/rows.types";
 import { deletePlannedWorkouts } from "@/training/intervals/api/plannedWorkouts";

@@ -1,4 +1,4 @@
-import { listPlans } from "@/db/trainingPlans";
+import { listPlans } from "@/db/tables/trainingPlans";
 import type { Database } from "@/platform/database/database.types";
 import { logFailure } from "@/platform/logFailure";
 import type { TrainingPlanRow } from "@/records/rows.types";

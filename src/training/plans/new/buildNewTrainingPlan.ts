@@ -1,4 +1,4 @@
-import type { NewTrainingPlan } from "@/db/trainingPlans";
+import type { NewTrainingPlan } from "@/db/tables/trainingPlans";
 import type { EventRecord } from "@/records/eventRecord";
 import { cutText } from "@/values/cutText";
 import type { PlanAttachmentMeta } from "../attachments/attachment.types";

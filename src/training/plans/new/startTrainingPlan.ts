@@ -1,4 +1,4 @@
-import { createPlan, getActivePlan, type NewTrainingPlan } from "@/db/trainingPlans";
+import { createPlan, getActivePlan, type NewTrainingPlan } from "@/db/tables/trainingPlans";
 import type { Database } from "@/platform/database/database.types";
 import { logFailure } from "@/platform/logFailure";
 import type { IntervalsCredentials } from "@/training/intervals/useIntervalsConnection";

@@ -1,10 +1,10 @@
 import { router } from "expo-router";
 import { useCallback, useState } from "react";
 import { useTranslation } from "react-i18next";
-import { useDatabase } from "@/db/DatabaseProvider";
-import { listUpcomingEvents } from "@/db/events";
-import { listPlans } from "@/db/trainingPlans";
-import { useLiveRead } from "@/db/useLiveRead";
+import { useDatabase } from "@/db/live/DatabaseProvider";
+import { useLiveRead } from "@/db/live/useLiveRead";
+import { listUpcomingEvents } from "@/db/tables/events";
+import { listPlans } from "@/db/tables/trainingPlans";
 import { useToday } from "@/diet/day/useToday";
 import { getAccountId } from "@/platform/accountId";
 import type { Database } from "@/platform/database/database.types";

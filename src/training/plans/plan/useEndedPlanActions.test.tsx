@@ -1,6 +1,6 @@
 import { act } from "@testing-library/react-native";
+import { endPlan, getPlan, upsertWeek } from "@/db/tables/trainingPlans";
 import { openAppDatabase } from "@/db/testing/openAppDatabase";
-import { endPlan, getPlan, upsertWeek } from "@/db/trainingPlans";
 import { useProfileStore } from "@/diet/profile/useProfileStore";
 import "@/i18n/i18n";
 import { openScreens } from "@/shell/testing/openScreens";

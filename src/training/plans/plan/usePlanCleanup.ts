@@ -1,4 +1,4 @@
-import { useDatabase } from "@/db/DatabaseProvider";
+import { useDatabase } from "@/db/live/DatabaseProvider";
 import { useToday } from "@/diet/day/useToday";
 import type { TrainingPlanRow, TrainingPlanWeekRow } from "@/records/rows.types";
 import { useIntervalsConnection } from "@/training/intervals/useIntervalsConnection";

@@ -2,7 +2,7 @@ import {
   type LocalActivityCarbs,
   listActivityEnergyHistory,
   listLocalActivityCarbs,
-} from "@/db/activityEntries";
+} from "@/db/tables/activityEntries";
 import type { Database } from "@/platform/database/database.types";
 import { logFailure } from "@/platform/logFailure";
 import {

@@ -1,4 +1,4 @@
-import { listWeeks } from "@/db/trainingPlans";
+import { listWeeks } from "@/db/tables/trainingPlans";
 import type { IntervalsCredentials } from "@/training/intervals/useIntervalsConnection";
 import type { PlanRunContext } from "../coach/planRunContext.types";
 import { TrainingGenerateError } from "../coach/TrainingGenerateError";

@@ -1,4 +1,4 @@
-import { upsertWeek, type WeekToSave } from "@/db/trainingPlans";
+import { upsertWeek, type WeekToSave } from "@/db/tables/trainingPlans";
 import { withEnergyMarkers } from "@/records/energyMarkers";
 import { type ActivityEnergySample, estimateSessionEnergy } from "@/records/sessionEnergy";
 import { getPlannedSessions } from "@/training/intervals/api/getCalendarWindow";

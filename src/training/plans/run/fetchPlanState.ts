@@ -1,4 +1,4 @@
-import { getActivePlan, getPlan, getPlanEvent, listWeeks } from "@/db/trainingPlans";
+import { getActivePlan, getPlan, getPlanEvent, listWeeks } from "@/db/tables/trainingPlans";
 import type { Database } from "@/platform/database/database.types";
 import type { PlanState } from "./planController.types";
 

@@ -1,7 +1,7 @@
 import { useEffect, useMemo, useState } from "react";
 import { useTranslation } from "react-i18next";
-import { useDatabase } from "@/db/DatabaseProvider";
-import { useLiveRead } from "@/db/useLiveRead";
+import { useDatabase } from "@/db/live/DatabaseProvider";
+import { useLiveRead } from "@/db/live/useLiveRead";
 import { useToday } from "@/diet/day/useToday";
 import { useProfile } from "@/diet/profile/useProfile";
 import { logFailure } from "@/platform/logFailure";

@@ -2,7 +2,7 @@ import { DATA_CLOSE, DATA_OPEN, dataBlock } from "@/ai/prompts/dataBlock";
 import { LANGUAGE_NAMES } from "@/ai/prompts/promptLanguage";
 import { truncateForPrompt } from "@/ai/prompts/truncateForPrompt";
 import type { Language } from "@/i18n/i18n";
-import { wellnessBlock } from "@/training/activities/wellnessBlock";
+import { wellnessBlock } from "@/training/activities/analysis/wellnessBlock";
 import { cleanName } from "../coach/cleanName";
 import { MAX_EXTRA_INFO_PROMPT_CHARS } from "../coach/promptLimits";
 import { summaryLines, type WeekReport } from "../coach/summaryLines";

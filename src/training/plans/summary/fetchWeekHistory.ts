@@ -1,6 +1,6 @@
 import { logFailure } from "@/platform/logFailure";
 import type { IntervalsPlannedSession } from "@/records/intervals.types";
-import { analysisVerdict } from "@/training/activities/analysisVerdict";
+import { analysisVerdict } from "@/training/activities/analysis/analysisVerdict";
 import {
   findStoredAnalysis,
   findStoredNote,

@@ -1,4 +1,4 @@
-import { listSessionsByIntervalsIds } from "@/db/events";
+import { listSessionsByIntervalsIds } from "@/db/tables/events";
 import type { Database } from "@/platform/database/database.types";
 import type { IntervalsPlannedSession } from "@/records/intervals.types";
 import { parseSessionMetrics } from "@/records/sessionMetrics";

@@ -1,8 +1,8 @@
 import { AiProviderError } from "@/ai/providers/AiProviderError";
 import { generateTextWithProvider } from "@/ai/providers/generateTextWithProvider";
+import { listWeeks } from "@/db/tables/trainingPlans";
 import { addSession } from "@/db/testing/addEvent";
 import { openAppDatabase } from "@/db/testing/openAppDatabase";
-import { listWeeks } from "@/db/trainingPlans";
 import type { Database } from "@/platform/database/database.types";
 import { IntervalsIcuError } from "@/training/intervals/api/IntervalsIcuError";
 import { requestIntervals } from "@/training/intervals/api/requestIntervals";

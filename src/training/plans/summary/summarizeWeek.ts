@@ -1,4 +1,4 @@
-import { listWeeks, upsertWeek } from "@/db/trainingPlans";
+import { listWeeks, upsertWeek } from "@/db/tables/trainingPlans";
 import { nowIso } from "@/values/dates";
 import { newId } from "@/values/newId";
 import { weekEndOf, weekStartOf } from "../calendar/planWeeks";

@@ -1,5 +1,5 @@
-import type { AiProvider } from "@/db/aiProviders";
-import { createPlan, getPlan, listWeeks, type NewTrainingPlan } from "@/db/trainingPlans";
+import type { AiProvider } from "@/db/tables/aiProviders";
+import { createPlan, getPlan, listWeeks, type NewTrainingPlan } from "@/db/tables/trainingPlans";
 import type { Database } from "@/platform/database/database.types";
 import type { PlanRunContext } from "../coach/planRunContext.types";
 import { parseStoredSessions } from "../stored/storedWeek";

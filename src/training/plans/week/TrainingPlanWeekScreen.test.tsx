@@ -1,6 +1,6 @@
 import { act, fireEvent, screen } from "@testing-library/react-native";
+import { endPlan, upsertWeek } from "@/db/tables/trainingPlans";
 import { openAppDatabase } from "@/db/testing/openAppDatabase";
-import { endPlan, upsertWeek } from "@/db/trainingPlans";
 import { useProfileStore } from "@/diet/profile/useProfileStore";
 import "@/i18n/i18n";
 import { openScreens } from "@/shell/testing/openScreens";

@@ -1,6 +1,6 @@
 import { useCallback, useMemo } from "react";
-import { listSessionsByIntervalsIds } from "@/db/events";
-import { useLiveRead } from "@/db/useLiveRead";
+import { useLiveRead } from "@/db/live/useLiveRead";
+import { listSessionsByIntervalsIds } from "@/db/tables/events";
 import type { Database } from "@/platform/database/database.types";
 import type { EventRecord } from "@/records/eventRecord";
 import type { StoredWeek } from "../stored/storedWeek";

@@ -1,0 +1,68 @@
+import { withEncryptedKeys } from "@/db/rows/storedKeys";
+import type { Database, RunResult, SqlValue } from "@/platform/database/database.types";
+import { decryptKey } from "@/platform/storage/keyCipher";
+import { defaultProfile } from "@/records/defaultProfile";
+import { type Profile, withProfileBooleans } from "@/records/profile";
+import type { ProfileTableRow } from "@/records/rows.types";
+
+/** Its keys are plain; one that cannot be decrypted reads as null. */
+export async function getProfile(db: Database): Promise<Profile | null> {
+  const row = await db.first<ProfileTableRow>(
+    "SELECT * FROM profile WHERE id = 1 AND deleted_at IS NULL",
+  );
+  if (!row) return null;
+  return withProfileBooleans({
+    ...row,
+    intervals_icu_api_key: await decryptKey(row.intervals_icu_api_key),
+    gemini_api_key: await decryptKey(row.gemini_api_key),
+  });
+}
+
+/** Whether somebody has saved the profile since this one was read. */
+export async function isProfileOutdated(
+  db: Database,
+  { updated_at }: Pick<Profile, "updated_at">,
+): Promise<boolean> {
+  const newer = await db.first(
+    "SELECT 1 FROM profile WHERE id = 1 AND deleted_at IS NULL AND updated_at > ?",
+    [updated_at ?? ""],
+  );
+  return newer !== null;
+}
+
+type KeyColumn = "intervals_icu_api_key" | "gemini_api_key";
+
+/**
+ * Give a key only to change it: one that was read as null may still be stored, and readable again
+ * later. A key that is left out stays as it is.
+ */
+type ProfileToSave = Omit<Profile, KeyColumn | "updated_at" | "synced_at"> &
+  Partial<Pick<Profile, KeyColumn>> & { updated_at: string };
+
+const SAVED_COLUMNS = Object.keys(defaultProfile) as (keyof typeof defaultProfile)[];
+
+/** Replaces the whole profile, except for its owner. */
+export async function upsertProfile(
+  db: Database,
+  profile: ProfileToSave,
+  userId: string | null = null,
+): Promise<RunResult> {
+  const values: Partial<Profile> = { ...(await withEncryptedKeys(profile)), synced_at: null };
+  const columns = SAVED_COLUMNS.filter((column) => values[column] !== undefined);
+  return db.run(
+    `INSERT INTO profile (id, user_id, ${columns.join(", ")})
+     VALUES (1, ?, ${columns.map(() => "?").join(", ")})
+     ON CONFLICT (id) DO UPDATE SET user_id = coalesce(user_id, excluded.user_id),
+       deleted_at = NULL, fat_override = NULL,
+       ${columns.map((column) => `${column} = excluded.${column}`).join(", ")}`,
+    [userId, ...columns.map((column) => toSqlValue(values[column]))],
+  );
+}
+
+export function markProfileSynced(db: Database, time: string): Promise<RunResult> {
+  return db.run("UPDATE profile SET synced_at = ? WHERE id = 1", [time]);
+}
+
+function toSqlValue(value: Profile[keyof Profile]): SqlValue {
+  return typeof value === "boolean" ? Number(value) : (value ?? null);
+}
