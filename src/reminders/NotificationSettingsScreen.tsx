@@ -1,5 +1,5 @@
 import { useTranslation } from "react-i18next";
-import { Text, View } from "react-native";
+import { View } from "react-native";
 import { NOTIFICATION_TOPICS } from "@/cloud/account/notificationTopics";
 import {
   type NotificationTopics,
@@ -15,6 +15,7 @@ import { ErrorText } from "@/ui/ErrorText";
 import { SwitchRow } from "@/ui/forms/SwitchRow";
 import { RowGroup } from "@/ui/lists/RowGroup";
 import { SectionHeader } from "@/ui/lists/SectionHeader";
+import { MutedText } from "@/ui/MutedText";
 import { AppAlert } from "@/ui/overlays/AppAlert";
 import { ScreenBody } from "@/ui/screen/ScreenBody";
 import { ScreenLoading } from "@/ui/screen/ScreenLoading";
@@ -61,8 +62,8 @@ function PushTopics({
   const { t } = useTranslation();
   const isSignedIn = useAccountId() !== null;
   const isRegistered = usePushTargetStore(({ targetId }) => targetId !== null);
-  if (!isSignedIn) return <Hint text={t("notifications.pushTopicsRequiresAccount")} />;
-  if (!isRegistered) return <Hint text={t("notifications.pushTopicsNudge")} />;
+  if (!isSignedIn) return <MutedText>{t("notifications.pushTopicsRequiresAccount")}</MutedText>;
+  if (!isRegistered) return <MutedText>{t("notifications.pushTopicsNudge")}</MutedText>;
   if (isError) {
     return (
       <View className="items-start">
@@ -86,10 +87,6 @@ function PushTopics({
       ))}
     </RowGroup>
   );
-}
-
-function Hint({ text }: { text: string }) {
-  return <Text className="text-sm leading-5 text-muted">{text}</Text>;
 }
 
 function SystemNotices() {

@@ -11,6 +11,7 @@ import { buildFeedbackMailto } from "@/ui/header/feedbackMail";
 import { Card } from "@/ui/lists/Card";
 import { RowGroup } from "@/ui/lists/RowGroup";
 import { ValueRow } from "@/ui/lists/ValueRow";
+import { MutedText } from "@/ui/MutedText";
 import { ScreenBody } from "@/ui/screen/ScreenBody";
 
 export function AboutScreen() {
@@ -21,7 +22,7 @@ export function AboutScreen() {
         <Text accessibilityRole="header" className="text-3xl font-bold text-foreground">
           Fenmora
         </Text>
-        <Text className="text-sm leading-5 text-muted">{t("about.description")}</Text>
+        <MutedText>{t("about.description")}</MutedText>
       </View>
       <VersionCard />
       <RowGroup>
@@ -47,9 +48,9 @@ function VersionCard() {
     <RowGroup>
       <View className="flex-row justify-between gap-4 p-4">
         <Text className="text-[15px] leading-5 text-foreground">{t("settings.version")}</Text>
-        <Text className="text-sm text-muted">
+        <MutedText>
           {nativeVersion ?? "—"} ({nativeBuild ?? "—"})
-        </Text>
+        </MutedText>
       </View>
       <View className="p-4">
         <Button

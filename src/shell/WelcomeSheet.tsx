@@ -3,6 +3,7 @@ import { useTranslation } from "react-i18next";
 import { Text, View } from "react-native";
 import { HintSheetFooter } from "@/ui/help/HintSheetFooter";
 import { HINT_IDS } from "@/ui/help/hints";
+import { MutedText } from "@/ui/MutedText";
 import { BottomSheet } from "@/ui/overlays/BottomSheet";
 import { TextLink } from "@/ui/TextLink";
 import { useWelcomeSheetStore } from "./openWelcomeIfNeeded";
@@ -47,9 +48,7 @@ export function WelcomeSheet() {
           <Text className="text-sm font-bold text-foreground">
             {t(`welcome.sections.${section}.title`)}
           </Text>
-          <Text className="text-[13px] leading-[18px] text-muted">
-            {t(`welcome.sections.${section}.body`)}
-          </Text>
+          <MutedText size="small">{t(`welcome.sections.${section}.body`)}</MutedText>
         </View>
       ))}
     </BottomSheet>

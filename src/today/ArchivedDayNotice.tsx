@@ -1,5 +1,5 @@
 import { useTranslation } from "react-i18next";
-import { Text } from "react-native";
+import { MutedText } from "@/ui/MutedText";
 
 interface ArchivedDayNoticeProps {
   /** How many entries the day had. Without it the notice speaks of a single entry. */
@@ -10,10 +10,10 @@ interface ArchivedDayNoticeProps {
 export function ArchivedDayNotice({ entryCount }: ArchivedDayNoticeProps) {
   const { t } = useTranslation();
   return (
-    <Text className="text-sm text-muted">
+    <MutedText>
       {entryCount === undefined
         ? t("today.archivedEntry")
         : t("today.archivedDay", { count: entryCount })}
-    </Text>
+    </MutedText>
   );
 }

@@ -1,7 +1,7 @@
 import { useTranslation } from "react-i18next";
-import { Text } from "react-native";
 import { useToday } from "@/diet/day/useToday";
 import type { EventRecord } from "@/records/eventRecord";
+import { MutedText } from "@/ui/MutedText";
 import { ArchivedDayNotice } from "./ArchivedDayNotice";
 import type { DayFigures } from "./figures/calcDayFigures";
 import type { ShownDay } from "./figures/useShownDay";
@@ -24,7 +24,7 @@ export function DayLog({ day, figures, plannedSessions, onAutoMealPress }: DayLo
   if (figures.isNothingLogged) {
     return (
       <>
-        <Text className="mb-2 text-sm text-muted">{t("today.nothingLogged")}</Text>
+        <MutedText className="mb-2">{t("today.nothingLogged")}</MutedText>
         <FoodHistoryLink />
       </>
     );

@@ -2,13 +2,14 @@ import { type Href, router } from "expo-router";
 import Sparkles from "lucide-react-native/icons/sparkles";
 import { useEffect, useRef, useState } from "react";
 import { useTranslation } from "react-i18next";
-import { type ScrollView, Text, View } from "react-native";
+import { type ScrollView, View } from "react-native";
 import { AiNoProviderBar } from "@/ai/providers/choose/AiNoProviderBar";
 import { AiProviderSheetPicker } from "@/ai/providers/choose/AiProviderSheetPicker";
 import { useAiProviders } from "@/ai/providers/choose/useAiProviders";
 import { logFailure } from "@/platform/logFailure";
 import { FormActionBar } from "@/ui/forms/FormActionBar";
 import { useSaveGuard } from "@/ui/forms/useSaveGuard";
+import { MutedText } from "@/ui/MutedText";
 import { ActionsSheet } from "@/ui/overlays/ActionsSheet";
 import { AppAlert } from "@/ui/overlays/AppAlert";
 import { BottomSheet } from "@/ui/overlays/BottomSheet";
@@ -112,7 +113,7 @@ function OpenedSheet({ visible, onClose }: CompleteTodaySheetProps) {
         }
       >
         {hasNoProvider ? (
-          <Text className="text-sm text-muted">{t("settings.aiProvidersEmpty")}</Text>
+          <MutedText>{t("settings.aiProvidersEmpty")}</MutedText>
         ) : (
           <View className="gap-4">
             {providers.failed && <LoadError onRetry={reload} />}

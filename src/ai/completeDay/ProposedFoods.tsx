@@ -1,5 +1,5 @@
 import { useTranslation } from "react-i18next";
-import { Text, View } from "react-native";
+import { View } from "react-native";
 import { sumIngredients } from "@/ai/estimate/sumIngredients";
 import { EntryRowBody } from "@/food/rows/EntryRowBody";
 import { FoodKindBadge } from "@/food/rows/FoodKindBadge";
@@ -8,6 +8,7 @@ import { simBasketSwipeAction } from "@/food/rows/simBasketSwipeAction";
 import { Badge } from "@/ui/lists/Badge";
 import { SectionHeader } from "@/ui/lists/SectionHeader";
 import { SwipeableRow } from "@/ui/lists/SwipeableRow";
+import { MutedText } from "@/ui/MutedText";
 import { tellSaveFailure } from "@/ui/overlays/tellSaveFailure";
 import { useColors } from "@/ui/theme/theme";
 import { roundWhole } from "@/values/numbers";
@@ -26,16 +27,16 @@ export function ProposedFoods({ day, onOpen }: ProposedFoodsProps) {
   const { t } = useTranslation();
   const { simulation } = useColors();
   const { items, overTarget, hasResult, addToBasket } = day;
-  if (overTarget) return <Message text={t("completeToday.overTarget")} />;
+  if (overTarget) return <MutedText>{t("completeToday.overTarget")}</MutedText>;
   if (!hasResult) return null;
-  if (items.length === 0) return <Message text={t("completeToday.empty")} />;
+  if (items.length === 0) return <MutedText>{t("completeToday.empty")}</MutedText>;
   const { grams, ...totals } = sumIngredients(items.map(dietItemValues));
   return (
     <View>
       <SectionHeader label={t("completeToday.resultsLabel")} className="mb-1" />
-      <Text className="mb-3 text-xs leading-[18px] text-muted">
+      <MutedText size="fine" className="mb-3">
         {t("completeToday.resultsHint")}
-      </Text>
+      </MutedText>
       <MacroTotalsRow {...totals} kcalColor={simulation} style={{ marginBottom: 12 }} />
       {items.map((item, index) => (
         <ProposedFood
@@ -83,8 +84,4 @@ function ProposedFood({ item, onPress, onAdd }: ProposedFoodProps) {
       />
     </SwipeableRow>
   );
-}
-
-function Message({ text }: { text: string }) {
-  return <Text className="text-sm leading-5 text-muted">{text}</Text>;
 }

@@ -1,8 +1,9 @@
 import type { ReactNode } from "react";
 import { useTranslation } from "react-i18next";
-import { Text, View } from "react-native";
+import { View } from "react-native";
 import { FormField } from "@/ui/forms/FormField";
 import { SwitchRow } from "@/ui/forms/SwitchRow";
+import { MutedText } from "@/ui/MutedText";
 import { useCompleteDayStore } from "./useCompleteDayStore";
 
 interface WishesProps {
@@ -17,7 +18,7 @@ export function Wishes({ picker, disabled }: WishesProps) {
   const { hint, setHint, allowExternal, setAllowExternal } = useCompleteDayStore();
   return (
     <View className="gap-4">
-      <Text className="text-sm leading-5 text-muted">{t("completeToday.intro")}</Text>
+      <MutedText>{t("completeToday.intro")}</MutedText>
       <FormField
         label={t("completeToday.hintLabel")}
         labelRight={picker}

@@ -1,5 +1,5 @@
 import { useTranslation } from "react-i18next";
-import { Text } from "react-native";
+import { MutedText } from "@/ui/MutedText";
 import { BottomSheet } from "@/ui/overlays/BottomSheet";
 import { DietAnalysisPreview } from "./DietAnalysisPreview";
 import type { SnapshotSection } from "./splitSnapshotSections";
@@ -14,9 +14,7 @@ export function AiPreviewSheet({ visible, sections, onClose }: AiPreviewSheetPro
   const { t } = useTranslation();
   return (
     <BottomSheet visible={visible} title={t("dietAnalysis.previewTitle")} onClose={onClose}>
-      <Text className="mb-4 text-sm leading-5 text-muted">
-        {t("dietAnalysis.previewSheetHint")}
-      </Text>
+      <MutedText className="mb-4">{t("dietAnalysis.previewSheetHint")}</MutedText>
       <DietAnalysisPreview sections={sections} />
     </BottomSheet>
   );

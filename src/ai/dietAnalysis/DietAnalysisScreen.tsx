@@ -16,6 +16,7 @@ import { ShareLinkButton } from "@/ui/header/ShareLinkButton";
 import { useHeaderMenu } from "@/ui/header/useHeaderMenu";
 import { RowCard } from "@/ui/lists/RowCard";
 import { SectionHeader } from "@/ui/lists/SectionHeader";
+import { MutedText } from "@/ui/MutedText";
 import { ActionsSheet } from "@/ui/overlays/ActionsSheet";
 import { AppAlert } from "@/ui/overlays/AppAlert";
 import { CancelableBusyOverlay } from "@/ui/overlays/CancelableBusyOverlay";
@@ -73,12 +74,12 @@ export function DietAnalysisScreen() {
         <Answer analysis={analysis} onOpen={() => setOpenSheet("answer")} />
         <SectionHeader uppercase label={t("dietAnalysis.previewTitle")} className="mb-2 mt-6" />
         <Preview analysis={analysis} onOpen={() => setOpenSheet("preview")} />
-        <Text className="mt-4 text-xs leading-[18px] text-muted">
+        <MutedText size="fine" className="mt-4">
           {t("dietAnalysis.dataLeavesNote")}
-        </Text>
-        <Text className="mt-2 text-xs leading-[18px] text-muted">
+        </MutedText>
+        <MutedText size="fine" className="mt-2">
           {t("dietAnalysis.disclaimer")}
-        </Text>
+        </MutedText>
       </ScreenBody>
       <ActionsSheet
         visible={openSheet === "actions"}
@@ -148,7 +149,7 @@ function Question({ analysis }: { analysis: DietAnalysis }) {
           />
         </View>
       ) : (
-        <Text className="text-sm text-muted">{t("settings.aiProvidersEmpty")}</Text>
+        <MutedText>{t("settings.aiProvidersEmpty")}</MutedText>
       )}
       <FormField
         label={t("dietAnalysis.questionLabel")}
@@ -203,7 +204,7 @@ function Answer({ analysis, onOpen }: PartProps) {
 function Preview({ analysis, onOpen }: PartProps) {
   const { t } = useTranslation();
   const { tabTint } = useColors();
-  const message = (text: string) => <Text className="text-sm leading-5 text-muted">{text}</Text>;
+  const message = (text: string) => <MutedText>{text}</MutedText>;
   if (analysis.error) return message(t("dietAnalysis.loadError"));
   if (analysis.notEnoughData) return message(t("dietAnalysis.notEnoughData"));
   if (analysis.loading) {

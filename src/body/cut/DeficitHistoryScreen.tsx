@@ -1,8 +1,9 @@
 import { useTranslation } from "react-i18next";
-import { Text, View } from "react-native";
+import { View } from "react-native";
 import { useLiveRead } from "@/db/live/useLiveRead";
 import { getPhases } from "@/db/tables/deficitPhases";
 import { SectionHeader } from "@/ui/lists/SectionHeader";
+import { MutedText } from "@/ui/MutedText";
 import { LoadError } from "@/ui/screen/LoadError";
 import { ScreenBody } from "@/ui/screen/ScreenBody";
 import { DeficitTimeline } from "./DeficitTimeline";
@@ -20,7 +21,7 @@ export function DeficitHistoryScreen() {
   if (phases.length === 0) {
     return (
       <ScreenBody scroll={false} contentClassName="items-center justify-center p-5">
-        <Text className="text-center text-sm text-muted">{t("deficitHistory.empty")}</Text>
+        <MutedText className="text-center">{t("deficitHistory.empty")}</MutedText>
       </ScreenBody>
     );
   }

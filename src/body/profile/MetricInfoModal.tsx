@@ -1,6 +1,6 @@
 import type { TFunction } from "i18next";
 import { useTranslation } from "react-i18next";
-import { Text, View } from "react-native";
+import { View } from "react-native";
 import {
   ACTIVITY_LEVELS,
   PROTEIN_MULTIPLIER_MAX,
@@ -14,6 +14,7 @@ import type { Profile } from "@/records/profile";
 import { type Formula, FormulaSection } from "@/today/macros/FormulaSection";
 import { MacroFormulaSection } from "@/today/macros/MacroFormulaSection";
 import { Button } from "@/ui/Button";
+import { MutedText } from "@/ui/MutedText";
 import { BottomSheet } from "@/ui/overlays/BottomSheet";
 import { useLastGiven } from "@/ui/useLastGiven";
 
@@ -40,9 +41,7 @@ export function MetricInfoModal({ metric, profile, onClose }: MetricInfoModalPro
       {shownMetric && (
         <View className="gap-4">
           <MetricFormula metric={shownMetric} profile={profile} />
-          <Text className="text-xs leading-[18px] text-muted">
-            {t("profile.estimatesDisclaimer")}
-          </Text>
+          <MutedText size="fine">{t("profile.estimatesDisclaimer")}</MutedText>
         </View>
       )}
     </BottomSheet>

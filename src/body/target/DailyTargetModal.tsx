@@ -9,6 +9,7 @@ import { FormField } from "@/ui/forms/FormField";
 import { useDelayedFocus } from "@/ui/forms/useDelayedFocus";
 import { useFormHeader } from "@/ui/header/useFormHeader";
 import { useMenuItems } from "@/ui/header/useMenuItems";
+import { MutedText } from "@/ui/MutedText";
 import { ScreenBody } from "@/ui/screen/ScreenBody";
 import { DailyTargetMacroCard } from "./DailyTargetMacroCard";
 import { DailyTargetSheets } from "./DailyTargetSheets";
@@ -58,7 +59,7 @@ export function DailyTargetModal() {
             value={form.kcal}
             onChangeText={form.setKcal}
           />
-          <Text className="text-xs leading-[18px] text-muted">
+          <MutedText size="fine">
             {tdee ? (
               <>
                 {t("dailyTarget.tdeeEstimate")}{" "}
@@ -67,7 +68,7 @@ export function DailyTargetModal() {
             ) : (
               t("dailyTarget.completeProfile")
             )}
-          </Text>
+          </MutedText>
         </View>
         {macroCard && <DailyTargetMacroCard {...macroCard} />}
       </ScreenBody>

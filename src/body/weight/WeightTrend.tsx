@@ -1,7 +1,7 @@
 import { router } from "expo-router";
 import Watch from "lucide-react-native/icons/watch";
 import { useTranslation } from "react-i18next";
-import { Text, View } from "react-native";
+import { View } from "react-native";
 import { WeightTrendChart } from "@/body/stats/charts/WeightTrendChart";
 import { useDatabase } from "@/db/live/DatabaseProvider";
 import { deleteWeightEntry } from "@/db/tables/weightEntries";
@@ -10,6 +10,7 @@ import { localNumber } from "@/i18n/localNumber";
 import type { WeightEntryRow } from "@/records/rows.types";
 import { Card } from "@/ui/lists/Card";
 import { SectionHeader } from "@/ui/lists/SectionHeader";
+import { MutedText } from "@/ui/MutedText";
 import { LoadError } from "@/ui/screen/LoadError";
 import { useColors } from "@/ui/theme/theme";
 import { fmtFullDate, toLocale } from "@/values/dates";
@@ -24,7 +25,7 @@ export function WeightTrend({ form }: { form: WeightForm }) {
     return hasFailed && <LoadError onRetry={reload} />;
   }
   if (history.length === 0) {
-    return <Text className="text-sm text-muted">{t("addWeight.noEntries")}</Text>;
+    return <MutedText>{t("addWeight.noEntries")}</MutedText>;
   }
   return (
     <>

@@ -1,7 +1,7 @@
 import { type Href, router } from "expo-router";
 import { memo } from "react";
 import { useTranslation } from "react-i18next";
-import { FlatList, Text } from "react-native";
+import { FlatList } from "react-native";
 import { useDatabase } from "@/db/live/DatabaseProvider";
 import type { BasketItem } from "@/db/tables/basketItems";
 import type { MealTag } from "@/db/tables/mealTags";
@@ -11,6 +11,7 @@ import { MacroTotalsRow } from "@/food/rows/MacroTotalsRow";
 import { SwipeableEntryRow } from "@/food/rows/SwipeableEntryRow";
 import { useMealTags } from "@/food/tags/useMealTags";
 import { toTotals } from "@/records/toTotals";
+import { MutedText } from "@/ui/MutedText";
 import { tellSaveFailure } from "@/ui/overlays/tellSaveFailure";
 import { useColors } from "@/ui/theme/theme";
 import { todayISO } from "@/values/dates";
@@ -22,11 +23,7 @@ export function BasketContent({ items }: { items: readonly BasketItem[] }) {
   const { simulation } = useColors();
   const { tags } = useMealTags();
   if (items.length === 0) {
-    return (
-      <Text className="px-2 py-10 text-center text-sm leading-5 text-muted">
-        {t("simulation.empty")}
-      </Text>
-    );
+    return <MutedText className="px-2 py-10 text-center">{t("simulation.empty")}</MutedText>;
   }
   const sum = sumMacros(items.filter(({ active }) => active));
   return (

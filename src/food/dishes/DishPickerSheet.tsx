@@ -6,6 +6,7 @@ import type { DishSummary } from "@/db/tables/dishes";
 import { TextField } from "@/ui/forms/TextField";
 import { useDelayedFocus } from "@/ui/forms/useDelayedFocus";
 import { RowCard } from "@/ui/lists/RowCard";
+import { MutedText } from "@/ui/MutedText";
 import { BottomSheet } from "@/ui/overlays/BottomSheet";
 import { LoadError } from "@/ui/screen/LoadError";
 import { SectionLoading } from "@/ui/screen/SectionLoading";
@@ -69,9 +70,7 @@ function DishPicker({ onSelectDish }: Pick<DishPickerSheetProps, "onSelectDish">
             <DishChoice {...item} query={query} onPress={() => onSelectDish(item.dish)} />
           )}
           ListEmptyComponent={
-            <Text className="py-6 text-center text-sm text-muted">
-              {t("pasteEstimate.dishPickerEmpty")}
-            </Text>
+            <MutedText className="py-6 text-center">{t("pasteEstimate.dishPickerEmpty")}</MutedText>
           }
           keyboardShouldPersistTaps="handled"
           // Larger than its content, or it would cut the shadows of cards.
@@ -116,9 +115,9 @@ function DishChoice({ dish, ingredients, query, onPress }: DishChoiceProps) {
             </Text>
           )}
         </View>
-        <Text className="text-[13px] leading-[18px] text-muted">
+        <MutedText size="small">
           {t("pasteEstimate.dishPickerKcal", { kcal: roundAmount(dish.kcal) })}
-        </Text>
+        </MutedText>
       </View>
     </RowCard>
   );

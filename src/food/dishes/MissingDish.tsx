@@ -1,5 +1,5 @@
 import { useTranslation } from "react-i18next";
-import { Text } from "react-native";
+import { MutedText } from "@/ui/MutedText";
 import { LoadError } from "@/ui/screen/LoadError";
 import { ScreenBody } from "@/ui/screen/ScreenBody";
 import { SectionLoading } from "@/ui/screen/SectionLoading";
@@ -19,7 +19,7 @@ export function MissingDish({ isFailed, isGone, retry }: MissingDishProps) {
       {isFailed ? (
         <LoadError onRetry={retry} />
       ) : isGone ? (
-        <Text className="text-sm text-muted">{t("addDish.dishGone")}</Text>
+        <MutedText>{t("addDish.dishGone")}</MutedText>
       ) : (
         <SectionLoading />
       )}

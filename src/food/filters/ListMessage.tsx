@@ -1,6 +1,7 @@
 import type { LucideIcon } from "lucide-react-native";
 import type { ReactNode } from "react";
 import { Text, View } from "react-native";
+import { MutedText } from "@/ui/MutedText";
 import { useColors } from "@/ui/theme/theme";
 
 interface ListMessageProps {
@@ -22,7 +23,7 @@ export function ListMessage({ Icon, title, text, children }: ListMessageProps) {
           {title}
         </Text>
       )}
-      <Text className="text-center text-sm text-muted">{text}</Text>
+      <MutedText className="text-center">{text}</MutedText>
       {children}
     </View>
   );

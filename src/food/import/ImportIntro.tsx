@@ -1,4 +1,5 @@
 import { Text, View } from "react-native";
+import { MutedText } from "@/ui/MutedText";
 
 interface ImportIntroProps {
   title: string;
@@ -12,7 +13,7 @@ export function ImportIntro({ title, text }: ImportIntroProps) {
       <Text accessibilityRole="header" className="text-xl font-bold text-foreground">
         {title}
       </Text>
-      <Text className="text-sm leading-5 text-muted">{text}</Text>
+      <MutedText>{text}</MutedText>
     </View>
   );
 }

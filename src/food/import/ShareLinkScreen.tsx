@@ -5,6 +5,7 @@ import { parseShareKey } from "@/cloud/share/parseShareIdFromUrl";
 import { SHARE_ERROR_KEYS } from "@/cloud/share/resolveShareId";
 import { useRouteParams } from "@/shell/useRouteParams";
 import { Button } from "@/ui/Button";
+import { MutedText } from "@/ui/MutedText";
 import { ScreenBody } from "@/ui/screen/ScreenBody";
 import { useColors } from "@/ui/theme/theme";
 import { useResolveShareLink } from "./useResolveShareLink";
@@ -20,7 +21,7 @@ export function ShareLinkScreen() {
       {status === "resolving" ? (
         <>
           <ActivityIndicator size="large" color={text} />
-          <Text className="text-center text-sm text-muted">{t("shareLink.resolving")}</Text>
+          <MutedText className="text-center">{t("shareLink.resolving")}</MutedText>
         </>
       ) : (
         <>

@@ -2,6 +2,7 @@ import Info from "lucide-react-native/icons/info";
 import { useTranslation } from "react-i18next";
 import { Text, View } from "react-native";
 import { Card } from "@/ui/lists/Card";
+import { MutedText } from "@/ui/MutedText";
 import { useColors } from "@/ui/theme/theme";
 
 /** How a product gets into the library. */
@@ -15,9 +16,7 @@ export function LibraryAddHint({ className = "" }: { className?: string }) {
         <Text className="text-sm font-semibold leading-5 text-foreground">
           {t("addEntry.libraryHintTitle")}
         </Text>
-        <Text className="text-[13px] leading-[18px] text-muted">
-          {t("addEntry.libraryHintBody")}
-        </Text>
+        <MutedText size="small">{t("addEntry.libraryHintBody")}</MutedText>
       </View>
     </Card>
   );

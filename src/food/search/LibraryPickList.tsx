@@ -1,7 +1,7 @@
 import { useTranslation } from "react-i18next";
-import { Text } from "react-native";
 import { useFoodLibrary } from "@/food/library/useFoodLibrary";
 import type { FoodLibraryRow } from "@/records/rows.types";
+import { MutedText } from "@/ui/MutedText";
 import { LoadError } from "@/ui/screen/LoadError";
 import { SectionLoading } from "@/ui/screen/SectionLoading";
 import { matchesQuery } from "@/values/listFilters";
@@ -28,9 +28,7 @@ export function LibraryPickList({ query, onPick }: LibraryPickListProps) {
         <FoodPer100Row name={item.name} values={item} onPress={() => onPick(item)} />
       )}
       ListEmptyComponent={
-        <Text className="py-6 text-center text-sm text-muted">
-          {t("foodLookup.noLibraryMatch")}
-        </Text>
+        <MutedText className="py-6 text-center">{t("foodLookup.noLibraryMatch")}</MutedText>
       }
     />
   );

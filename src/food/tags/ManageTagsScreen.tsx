@@ -4,6 +4,7 @@ import { Text, type TextInput, View } from "react-native";
 import { Button } from "@/ui/Button";
 import { FormField } from "@/ui/forms/FormField";
 import { SectionHeader } from "@/ui/lists/SectionHeader";
+import { MutedText } from "@/ui/MutedText";
 import { AppAlert } from "@/ui/overlays/AppAlert";
 import { useAppAlert } from "@/ui/overlays/useAppAlert";
 import { LoadError } from "@/ui/screen/LoadError";
@@ -73,5 +74,5 @@ function YourTags({ tags, loading, error, retry, onRename, onDelete }: YourTagsP
   if (tags.length > 0) return <TagList tags={tags} onRename={onRename} onDelete={onDelete} />;
   if (loading) return <SectionLoading />;
   if (error) return <LoadError message={t("mealTags.loadError")} onRetry={retry} />;
-  return <Text className="text-sm text-muted">{t("mealTags.empty")}</Text>;
+  return <MutedText>{t("mealTags.empty")}</MutedText>;
 }

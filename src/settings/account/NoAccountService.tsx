@@ -1,5 +1,5 @@
 import { useTranslation } from "react-i18next";
-import { Text } from "react-native";
+import { MutedText } from "@/ui/MutedText";
 import { ScreenBody } from "@/ui/screen/ScreenBody";
 
 /** Stands in the place of every screen that needs the account service. */
@@ -7,7 +7,7 @@ export function NoAccountService() {
   const { t } = useTranslation();
   return (
     <ScreenBody>
-      <Text className="text-sm text-muted">{t("account.noService")}</Text>
+      <MutedText>{t("account.noService")}</MutedText>
     </ScreenBody>
   );
 }

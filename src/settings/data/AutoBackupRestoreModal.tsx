@@ -4,6 +4,7 @@ import { Pressable, Text, View } from "react-native";
 import type { AutoBackup } from "@/backup/autoBackupFiles";
 import { Button } from "@/ui/Button";
 import { RowGroup } from "@/ui/lists/RowGroup";
+import { MutedText } from "@/ui/MutedText";
 import { BottomSheet } from "@/ui/overlays/BottomSheet";
 import { useOpeningCount } from "@/ui/overlays/useOpeningCount";
 import { useColors } from "@/ui/theme/theme";
@@ -47,9 +48,7 @@ function OpenedSheet({
       }
     >
       {backups.length === 0 ? (
-        <Text className="py-6 text-center text-sm text-muted">
-          {t("settings.autoBackupRestoreEmpty")}
-        </Text>
+        <MutedText className="py-6 text-center">{t("settings.autoBackupRestoreEmpty")}</MutedText>
       ) : (
         <View role="radiogroup">
           <RowGroup>

@@ -2,6 +2,7 @@ import { useEffect } from "react";
 import { useTranslation } from "react-i18next";
 import { ActivityIndicator, Pressable, Text, View } from "react-native";
 import { RowGroup } from "@/ui/lists/RowGroup";
+import { MutedText } from "@/ui/MutedText";
 import { BottomSheet } from "@/ui/overlays/BottomSheet";
 import { useColors } from "@/ui/theme/theme";
 import type { ResetScope } from "./resetData";
@@ -31,7 +32,7 @@ export function ResetSheet({ visible, onClose }: ResetSheetProps) {
       headerRight={isResetting && <ActivityIndicator size="small" color={tabTint} />}
     >
       <View className="gap-4">
-        <Text className="text-sm leading-5 text-muted">{t("settings.resetSheetIntro")}</Text>
+        <MutedText>{t("settings.resetSheetIntro")}</MutedText>
         <RowGroup>
           {PARTS.map((scope) => (
             <ResetRow key={scope} scope={scope} onPress={() => run(scope)} />

@@ -1,6 +1,7 @@
 import { useTranslation } from "react-i18next";
-import { Text, View } from "react-native";
+import { View } from "react-native";
 import { Badge } from "@/ui/lists/Badge";
+import { MutedText } from "@/ui/MutedText";
 import { BottomSheet } from "@/ui/overlays/BottomSheet";
 import { mixHex } from "@/ui/theme/palette";
 import { useColors } from "@/ui/theme/theme";
@@ -31,7 +32,7 @@ export function ModeInfoSheet({ visible, title, onClose, ...props }: ModeInfoShe
       {items.map(({ key, color, title, body }) => (
         <View key={key} className="mb-4 items-start gap-1.5">
           <Badge size="large" label={title} textColor={color} bgColor={mixHex(color, card, 0.18)} />
-          <Text className="text-[13px] leading-[18px] text-muted">{body}</Text>
+          <MutedText size="small">{body}</MutedText>
         </View>
       ))}
     </BottomSheet>

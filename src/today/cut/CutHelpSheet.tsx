@@ -1,6 +1,7 @@
 import { useTranslation } from "react-i18next";
 import { Text, View } from "react-native";
 import { FieldHelpSheet } from "@/ui/help/FieldHelpSheet";
+import { MutedText } from "@/ui/MutedText";
 import { TextLink } from "@/ui/TextLink";
 
 /** Opens with the key "cutPhase". */
@@ -22,7 +23,7 @@ export function CutHelpSheet() {
               {t(`cutPhase.help.sources.${key}`)}
             </TextLink>
           ))}
-          <Text className="text-xs leading-[18px] text-muted">{t("cutPhase.help.disclaimer")}</Text>
+          <MutedText size="fine">{t("cutPhase.help.disclaimer")}</MutedText>
         </View>
       }
     />

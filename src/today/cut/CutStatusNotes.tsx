@@ -8,6 +8,7 @@ import { resolveModeReason } from "@/diet/modes/windowModes";
 import { localNumber } from "@/i18n/localNumber";
 import type { Profile } from "@/records/profile";
 import { NextStepsList } from "@/today/modes/NextStepsList";
+import { MutedText } from "@/ui/MutedText";
 import { useWeeklyLossPct } from "./useWeeklyLossPct";
 
 interface CutStatusNotesProps {
@@ -24,9 +25,9 @@ export function CutStatusNotes({ profile, date, status }: CutStatusNotesProps) {
   const isResting = reason === "recovery" || reason === "illness";
   return (
     <>
-      {reason === "pre_event" && <Note>{t("cutPhase.hintPreEvent")}</Note>}
+      {reason === "pre_event" && <MutedText>{t("cutPhase.hintPreEvent")}</MutedText>}
       {!isPaused && resolveModeReason(profile, date) === "pre_event" && (
-        <Note>{t("cutPhase.hintPreEventIdle")}</Note>
+        <MutedText>{t("cutPhase.hintPreEventIdle")}</MutedText>
       )}
       <Text className="text-base font-semibold text-foreground">
         {headingOf(status, profile, t)}
@@ -34,9 +35,9 @@ export function CutStatusNotes({ profile, date, status }: CutStatusNotesProps) {
       {isResting && (
         <NextStepsList steps={afterRecoverySteps(profile, status)} headingKey="recoveryMode.next" />
       )}
-      {breakOver && <Note>{t("cutPhase.hintBreakOver")}</Note>}
-      {suggestBreak && <Note>{t("cutPhase.hintBreak")}</Note>}
-      {suggestEnd && <Note>{t("cutPhase.hintEnd")}</Note>}
+      {breakOver && <MutedText>{t("cutPhase.hintBreakOver")}</MutedText>}
+      {suggestBreak && <MutedText>{t("cutPhase.hintBreak")}</MutedText>}
+      {suggestEnd && <MutedText>{t("cutPhase.hintEnd")}</MutedText>}
       {!isPaused && <LossWarning />}
     </>
   );
@@ -64,8 +65,4 @@ function LossWarning() {
       {t("cutPhase.lossWarning", { pct: localNumber(lossPct.toFixed(1)) })}
     </Text>
   );
-}
-
-function Note({ children }: { children: string }) {
-  return <Text className="text-sm leading-5 text-muted">{children}</Text>;
 }

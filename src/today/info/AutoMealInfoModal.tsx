@@ -4,6 +4,7 @@ import { localNumber } from "@/i18n/localNumber";
 import type { EntryRow } from "@/records/rows.types";
 import { Button } from "@/ui/Button";
 import { FormActionBar } from "@/ui/forms/FormActionBar";
+import { MutedText } from "@/ui/MutedText";
 import { BottomSheet } from "@/ui/overlays/BottomSheet";
 import { useHeld } from "@/ui/useHeld";
 import { roundWhole } from "@/values/numbers";
@@ -43,7 +44,7 @@ export function AutoMealInfoModal(props: AutoMealInfoModalProps) {
       }
     >
       <View className="gap-4">
-        <Text className="text-sm leading-5 text-muted">{t("autoMeal.explanation")}</Text>
+        <MutedText>{t("autoMeal.explanation")}</MutedText>
         {entry && (
           <View className="flex-row flex-wrap justify-between gap-x-4 gap-y-2 px-2">
             <Amount value={String(roundWhole(entry.kcal))} label={t("addEntry.kcalUnit")} />
@@ -52,9 +53,7 @@ export function AutoMealInfoModal(props: AutoMealInfoModalProps) {
             <Amount value={localNumber(`${entry.carbs_g} g`)} label={t("addEntry.carbsUnit")} />
           </View>
         )}
-        <Text className="text-sm leading-5 text-muted">
-          {t(isToday ? "autoMeal.editHint" : "autoMeal.frozenHint")}
-        </Text>
+        <MutedText>{t(isToday ? "autoMeal.editHint" : "autoMeal.frozenHint")}</MutedText>
       </View>
     </BottomSheet>
   );

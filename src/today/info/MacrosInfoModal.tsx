@@ -1,12 +1,13 @@
 import { Fragment } from "react";
 import { useTranslation } from "react-i18next";
-import { Text, View } from "react-native";
+import { View } from "react-native";
 import { calcDailyTargets, type DayTargetOptions } from "@/diet/targets/calcDailyTargets";
 import type { Profile } from "@/records/profile";
 import { MacroFormulaSection } from "@/today/macros/MacroFormulaSection";
 import { MACROS } from "@/today/macros/macroList";
 import { Button } from "@/ui/Button";
 import { Divider } from "@/ui/lists/Divider";
+import { MutedText } from "@/ui/MutedText";
 import { BottomSheet } from "@/ui/overlays/BottomSheet";
 import { useHeld } from "@/ui/useHeld";
 
@@ -59,7 +60,7 @@ function Formulas({
   });
   return (
     <View className="gap-4">
-      <Text className="text-sm leading-5 text-muted">{t("today.macrosInfoIntro")}</Text>
+      <MutedText>{t("today.macrosInfoIntro")}</MutedText>
       {MACROS.map(({ key }, index) => (
         <Fragment key={key}>
           {index > 0 && <Divider />}
@@ -72,7 +73,7 @@ function Formulas({
           />
         </Fragment>
       ))}
-      <Text className="text-xs leading-[18px] text-muted">{t("profile.estimatesDisclaimer")}</Text>
+      <MutedText size="fine">{t("profile.estimatesDisclaimer")}</MutedText>
     </View>
   );
 }

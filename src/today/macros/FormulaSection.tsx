@@ -1,5 +1,6 @@
 import { Text, View } from "react-native";
 import { SectionHeader } from "@/ui/lists/SectionHeader";
+import { MutedText } from "@/ui/MutedText";
 
 export interface Formula {
   label: string;
@@ -17,13 +18,13 @@ export function FormulaSection({ label, formula, working, result, notes = [] }: 
     <View className="gap-1.5">
       <SectionHeader label={label} className="" />
       <Text className="text-sm leading-5 text-foreground">{formula}</Text>
-      {working ? <Text className="text-sm leading-5 text-muted">{working}</Text> : null}
+      {working ? <MutedText>{working}</MutedText> : null}
       {result ? <Text className="text-xl font-bold text-tint">{result}</Text> : null}
       {notes.map((note) =>
         note ? (
-          <Text key={note} className="text-xs leading-[18px] text-muted">
+          <MutedText key={note} size="fine">
             {note}
-          </Text>
+          </MutedText>
         ) : null,
       )}
     </View>

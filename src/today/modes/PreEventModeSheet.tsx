@@ -14,6 +14,7 @@ import { Button } from "@/ui/Button";
 import { FormActionBar } from "@/ui/forms/FormActionBar";
 import { useSaveGuard } from "@/ui/forms/useSaveGuard";
 import { Card } from "@/ui/lists/Card";
+import { MutedText } from "@/ui/MutedText";
 import { BottomSheet } from "@/ui/overlays/BottomSheet";
 import { useOpeningCount } from "@/ui/overlays/useOpeningCount";
 import { useHeld } from "@/ui/useHeld";
@@ -103,15 +104,11 @@ function OpenedSheet(props: PreEventModeSheetProps) {
                 {t("fuel.timelineTitle")}
               </Text>
               <FuelPlanTimeline tier={tier} eventDate={date} />
-              <Text className="text-xs leading-[18px] text-muted">
-                {t("preEventMode.disclaimer")}
-              </Text>
+              <MutedText size="fine">{t("preEventMode.disclaimer")}</MutedText>
             </Card>
           )}
           {drivingEvent && (
-            <Text className="text-sm leading-5 text-muted">
-              {t("preEventMode.drivenBy", { name: drivingEvent.name })}
-            </Text>
+            <MutedText>{t("preEventMode.drivenBy", { name: drivingEvent.name })}</MutedText>
           )}
         </View>
       )}

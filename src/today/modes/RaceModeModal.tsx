@@ -1,9 +1,10 @@
 import { useState } from "react";
 import { useTranslation } from "react-i18next";
-import { Text, View } from "react-native";
+import { View } from "react-native";
 import { RECOVERY_DAYS_DEFAULT } from "@/diet/modes/recoveryMode";
 import { Button } from "@/ui/Button";
 import { useSaveGuard } from "@/ui/forms/useSaveGuard";
+import { MutedText } from "@/ui/MutedText";
 import { BottomSheet } from "@/ui/overlays/BottomSheet";
 import { useOpeningCount } from "@/ui/overlays/useOpeningCount";
 import { useHeld } from "@/ui/useHeld";
@@ -61,20 +62,14 @@ function OpenedSheet(props: RaceModeModalProps) {
       }
     >
       <View className="gap-3">
-        <Text className="text-sm leading-5 text-muted">
-          {t("raceMode.modalBody", { kcal: roundWhole(burnedKcal) })}
-        </Text>
+        <MutedText>{t("raceMode.modalBody", { kcal: roundWhole(burnedKcal) })}</MutedText>
         <RecoveryModeFields
           enabled={enabled}
           onEnabledChange={setEnabled}
           daysText={daysText}
           onDaysTextChange={setDaysText}
         />
-        {enabled && (
-          <Text className="text-xs leading-[18px] text-muted">
-            {t("recoveryMode.startsTomorrowNote")}
-          </Text>
-        )}
+        {enabled && <MutedText size="fine">{t("recoveryMode.startsTomorrowNote")}</MutedText>}
       </View>
     </BottomSheet>
   );

@@ -1,8 +1,9 @@
 import { useState } from "react";
 import { useTranslation } from "react-i18next";
-import { Text, View } from "react-native";
+import { View } from "react-native";
 import { Button } from "@/ui/Button";
 import { useSaveGuard } from "@/ui/forms/useSaveGuard";
+import { MutedText } from "@/ui/MutedText";
 import { BottomSheet } from "@/ui/overlays/BottomSheet";
 import { useOpeningCount } from "@/ui/overlays/useOpeningCount";
 import { useHeld } from "@/ui/useHeld";
@@ -62,9 +63,7 @@ function OpenedSheet(props: RecoveryEndModalProps) {
         </View>
       }
     >
-      <Text className="text-sm leading-5 text-muted">
-        {t("recoveryMode.endModalBody", { count: recoveryDays })}
-      </Text>
+      <MutedText>{t("recoveryMode.endModalBody", { count: recoveryDays })}</MutedText>
     </BottomSheet>
   );
 }

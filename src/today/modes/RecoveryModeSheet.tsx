@@ -7,6 +7,7 @@ import type { Profile } from "@/records/profile";
 import { Button } from "@/ui/Button";
 import { FormActionBar } from "@/ui/forms/FormActionBar";
 import { useSaveGuard } from "@/ui/forms/useSaveGuard";
+import { MutedText } from "@/ui/MutedText";
 import { BottomSheet } from "@/ui/overlays/BottomSheet";
 import { useOpeningCount } from "@/ui/overlays/useOpeningCount";
 import { useHeld } from "@/ui/useHeld";
@@ -77,9 +78,7 @@ function OpenedSheet(props: RecoveryModeSheetProps) {
       }
     >
       <View className="gap-4">
-        {reason === "illness" && (
-          <Text className="text-sm leading-5 text-muted">{t("recoveryMode.illnessBody")}</Text>
-        )}
+        {reason === "illness" && <MutedText>{t("recoveryMode.illnessBody")}</MutedText>}
         {isActive ? (
           <>
             <Text className="text-[15px] leading-5 text-foreground">

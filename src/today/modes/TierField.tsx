@@ -1,7 +1,8 @@
 import { useTranslation } from "react-i18next";
-import { Text, View } from "react-native";
+import { View } from "react-native";
 import { FUEL_TIERS, type FuelTier } from "@/records/fuelTiers";
 import { SegmentedControl } from "@/ui/forms/SegmentedControl";
+import { MutedText } from "@/ui/MutedText";
 
 interface TierFieldProps {
   tier: FuelTier;
@@ -13,7 +14,7 @@ export function TierField({ tier, onChange }: TierFieldProps) {
   const { t } = useTranslation();
   return (
     <View className="gap-1.5">
-      <Text className="text-[13px] leading-[18px] text-muted">{t("events.field.tier")}</Text>
+      <MutedText size="small">{t("events.field.tier")}</MutedText>
       <SegmentedControl options={TIER_OPTIONS} value={tier} onChange={onChange} />
     </View>
   );

@@ -1,4 +1,5 @@
-import { Pressable, Text } from "react-native";
+import { Pressable } from "react-native";
+import { MutedText } from "@/ui/MutedText";
 
 /** A sentence that says what a press on it does. */
 export function TextButton({ text, onPress }: { text: string; onPress: () => void }) {
@@ -9,7 +10,7 @@ export function TextButton({ text, onPress }: { text: string; onPress: () => voi
       onPress={onPress}
       className="active:opacity-60"
     >
-      <Text className="text-sm leading-5 text-muted">{text}</Text>
+      <MutedText>{text}</MutedText>
     </Pressable>
   );
 }

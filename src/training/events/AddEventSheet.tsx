@@ -12,6 +12,7 @@ import { FormSheet } from "@/ui/forms/FormSheet";
 import { SwitchRow } from "@/ui/forms/SwitchRow";
 import { useSaveGuard } from "@/ui/forms/useSaveGuard";
 import { SectionHeader } from "@/ui/lists/SectionHeader";
+import { MutedText } from "@/ui/MutedText";
 import { useOpeningCount } from "@/ui/overlays/useOpeningCount";
 import { isCalendarDate } from "@/values/dates";
 import { newId } from "@/values/newId";
@@ -93,7 +94,7 @@ function OpenedSheet({ visible, onSave, onClose, ...props }: AddEventSheetProps)
 function FixedField({ label, value }: { label: string; value: string }) {
   return (
     <View accessible className="gap-1">
-      <Text className="text-[13px] leading-[18px] text-muted">{label}</Text>
+      <MutedText size="small">{label}</MutedText>
       <Text className="text-[15px] leading-5 text-foreground">{value}</Text>
     </View>
   );

@@ -4,6 +4,7 @@ import { useTranslation } from "react-i18next";
 import { Text, View } from "react-native";
 import { TabScreenBody } from "@/shell/tabs/TabScreenBody";
 import { Button } from "@/ui/Button";
+import { MutedText } from "@/ui/MutedText";
 import { useColors } from "@/ui/theme/theme";
 import { useTrainingPlanLink } from "./useTrainingPlanLink";
 
@@ -56,7 +57,7 @@ function EmptyList({ title, hint, children }: EmptyListFrameProps) {
         <Text className="text-center text-[17px] font-semibold leading-6 text-foreground">
           {title}
         </Text>
-        <Text className="mb-2 text-center text-sm leading-5 text-muted">{hint}</Text>
+        <MutedText className="mb-2 text-center">{hint}</MutedText>
         {children}
       </View>
     </TabScreenBody>
@@ -79,9 +80,7 @@ function ConnectButton() {
   const { t } = useTranslation();
   return (
     <>
-      <Text className="mt-4 text-center text-sm leading-5 text-muted">
-        {t("events.empty.connectHint")}
-      </Text>
+      <MutedText className="mt-4 text-center">{t("events.empty.connectHint")}</MutedText>
       <Button
         variant="secondary"
         label={t("events.empty.connectCta")}

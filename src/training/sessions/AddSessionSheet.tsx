@@ -1,6 +1,6 @@
 import { useState } from "react";
 import { useTranslation } from "react-i18next";
-import { ScrollView, Text, View } from "react-native";
+import { ScrollView, View } from "react-native";
 import { useToday } from "@/diet/day/useToday";
 import type { EventRecord } from "@/records/eventRecord";
 import { parseSessionMetrics } from "@/records/sessionMetrics";
@@ -13,6 +13,7 @@ import { FormField } from "@/ui/forms/FormField";
 import { FormSheet } from "@/ui/forms/FormSheet";
 import { SwitchRow } from "@/ui/forms/SwitchRow";
 import { useSaveGuard } from "@/ui/forms/useSaveGuard";
+import { MutedText } from "@/ui/MutedText";
 import { useOpeningCount } from "@/ui/overlays/useOpeningCount";
 import { newId } from "@/values/newId";
 import { EnergyFields } from "./EnergyFields";
@@ -114,7 +115,7 @@ function SportPicker({ sport, onChange }: SportPickerProps) {
   const { t } = useTranslation();
   return (
     <View className="gap-1.5">
-      <Text className="text-[13px] leading-[18px] text-muted">{t("events.detail.sport")}</Text>
+      <MutedText size="small">{t("events.detail.sport")}</MutedText>
       <ScrollView
         horizontal
         showsHorizontalScrollIndicator={false}

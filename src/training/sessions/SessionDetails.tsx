@@ -1,6 +1,6 @@
 import type { TFunction } from "i18next";
 import { useTranslation } from "react-i18next";
-import { Text, View } from "react-native";
+import { View } from "react-native";
 import { withoutEnergyMarkers } from "@/records/energyMarkers";
 import type { EventRecord } from "@/records/eventRecord";
 import { effectiveSessionEstimate } from "@/records/plannedSessions";
@@ -10,6 +10,7 @@ import { type Fact, FactList } from "@/training/FactList";
 import { SourceBadge } from "@/training/SourceBadge";
 import { sportName } from "@/training/sportName";
 import { SectionHeader } from "@/ui/lists/SectionHeader";
+import { MutedText } from "@/ui/MutedText";
 import { formatDuration } from "@/values/activityFormats";
 import { fmtFullDate, todayISO, toLocale } from "@/values/dates";
 import { roundWhole } from "@/values/numbers";
@@ -39,9 +40,7 @@ export function SessionDetails({ session }: { session: EventRecord }) {
           ]}
         />
         {kcal !== null && carbPct !== null && carbAssumed && (
-          <Text className="text-xs leading-[18px] text-muted">
-            {t("events.sessions.detail.carbAssumedNote")}
-          </Text>
+          <MutedText size="fine">{t("events.sessions.detail.carbAssumedNote")}</MutedText>
         )}
       </View>
       <DetailNotes text={withoutEnergyMarkers(description)} />

@@ -9,6 +9,7 @@ import { showToast } from "@/ui/overlays/ToastHost";
 import { useColors } from "@/ui/theme/theme";
 import { Button } from "../Button";
 import { ErrorText } from "../ErrorText";
+import { MutedText } from "../MutedText";
 
 const HOURS_ERROR = "Enter between 1 and 168 hours";
 
@@ -28,6 +29,9 @@ export function FormSection() {
       <View className="gap-1.5">
         <FormField label="Hours" defaultValue="200" />
         <ErrorText>{HOURS_ERROR}</ErrorText>
+        <MutedText>An explanation</MutedText>
+        <MutedText size="small">A small one, beside what it explains</MutedText>
+        <MutedText size="fine">What few people need to read</MutedText>
       </View>
       <FormField label="API key" defaultValue="a secret" secureTextEntry />
       <FormField label="Note" multiline numberOfLines={3} className="min-h-[88px]" />

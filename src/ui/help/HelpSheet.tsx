@@ -3,6 +3,7 @@ import { type ReactNode, useEffect } from "react";
 import { useTranslation } from "react-i18next";
 import { Text, View } from "react-native";
 import { Button } from "@/ui/Button";
+import { MutedText } from "@/ui/MutedText";
 import { BottomSheet } from "@/ui/overlays/BottomSheet";
 import { useStableCallback } from "@/ui/useStableCallback";
 
@@ -47,13 +48,13 @@ function HelpTexts({
     t(`${i18nNamespacePrefix}.help.${field}.${part}` as ParseKeys);
   return (
     <View className="gap-4">
-      {intro ? <Text className="text-sm leading-5 text-muted">{intro}</Text> : null}
+      {intro ? <MutedText>{intro}</MutedText> : null}
       {fieldKeys.map((field) => (
         <View key={field} className="gap-1">
           <Text className="text-[15px] font-semibold leading-5 text-foreground">
             {textOf(field, "title")}
           </Text>
-          <Text className="text-sm leading-5 text-muted">{textOf(field, "body")}</Text>
+          <MutedText>{textOf(field, "body")}</MutedText>
         </View>
       ))}
       {footer}

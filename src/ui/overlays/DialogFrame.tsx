@@ -7,6 +7,7 @@ import {
   withSpring,
   withTiming,
 } from "react-native-reanimated";
+import { MutedText } from "@/ui/MutedText";
 import { AnimatedView } from "@/ui/theme/animated";
 import { isReduceMotionEnabled, springs } from "@/ui/theme/motion";
 import { Backdrop } from "./Backdrop";
@@ -42,7 +43,7 @@ export function DialogFrame({ visible, title, message, onDismiss, children }: Di
                 {title}
               </Text>
             ) : null}
-            <Text className="text-sm leading-5 text-muted">{message}</Text>
+            <MutedText>{message}</MutedText>
           </ScrollView>
           {children}
         </AnimatedView>

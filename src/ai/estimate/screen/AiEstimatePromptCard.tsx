@@ -1,8 +1,8 @@
 import Pencil from "lucide-react-native/icons/pencil";
 import { useTranslation } from "react-i18next";
-import { Text } from "react-native";
 import { Button } from "@/ui/Button";
 import { Card } from "@/ui/lists/Card";
+import { MutedText } from "@/ui/MutedText";
 import { useColors } from "@/ui/theme/theme";
 
 interface AiEstimatePromptCardProps {
@@ -22,11 +22,9 @@ export function AiEstimatePromptCard({
   const { tabTint } = useColors();
   return (
     <Card className="gap-3">
-      <Text className="text-[13px] leading-[18px] text-muted">{prompt}</Text>
+      <MutedText size="small">{prompt}</MutedText>
       {libraryCount > 0 && (
-        <Text className="text-[13px] leading-[18px] text-muted">
-          {t("aiEstimate.libraryCount", { count: libraryCount })}
-        </Text>
+        <MutedText size="small">{t("aiEstimate.libraryCount", { count: libraryCount })}</MutedText>
       )}
       {onEditPrompt && (
         <Button

@@ -6,6 +6,7 @@ import { EstimateTextField } from "@/ai/estimate/sheet/EstimateTextField";
 import { AiProviderPicker } from "@/ai/providers/choose/AiProviderPicker";
 import { FormActionBar } from "@/ui/forms/FormActionBar";
 import { Divider } from "@/ui/lists/Divider";
+import { MutedText } from "@/ui/MutedText";
 import { CancelableBusyOverlay } from "@/ui/overlays/CancelableBusyOverlay";
 import { ScreenBody } from "@/ui/screen/ScreenBody";
 import { AiPhotoField } from "./AiPhotoField";
@@ -49,7 +50,7 @@ export function EstimateInput({ flow, onError }: EstimateInputProps) {
             onSelect={setSelectedProviderId}
           />
         </View>
-        <Text className="text-sm leading-5 text-muted">{t("aiEstimate.intro")}</Text>
+        <MutedText>{t("aiEstimate.intro")}</MutedText>
         <EstimateTextField
           label={t("aiEstimate.inputLabel")}
           placeholder={t("aiEstimate.inputPlaceholder")}

@@ -1,11 +1,11 @@
 import { useState } from "react";
 import { useTranslation } from "react-i18next";
-import { Text } from "react-native";
 import { decodeAiEstimate } from "@/ai/estimate/decodeAiEstimate";
 import type { EstimateErrorKey } from "@/ai/estimate/readEstimate";
 import type { AiEstimate } from "@/records/estimate.types";
 import { ErrorText } from "@/ui/ErrorText";
 import { FormActionBar } from "@/ui/forms/FormActionBar";
+import { MutedText } from "@/ui/MutedText";
 import { EstimateTextField } from "./EstimateTextField";
 
 interface CodeTabOptions {
@@ -27,7 +27,7 @@ export function useCodeTab({ close, finish }: CodeTabOptions) {
 
   const body = (
     <>
-      <Text className="text-sm leading-5 text-muted">{t("pasteEstimate.intro")}</Text>
+      <MutedText>{t("pasteEstimate.intro")}</MutedText>
       <EstimateTextField
         opensSheet
         label={t("foodLookup.pasteCodeTitle")}

@@ -1,6 +1,5 @@
 import { useState } from "react";
 import { useTranslation } from "react-i18next";
-import { Text } from "react-native";
 import { AiLibraryToggle } from "@/ai/estimate/AiLibraryToggle";
 import type { GeneratedEstimate } from "@/ai/estimate/request/generateAiEstimate";
 import { useAiLibraryOption } from "@/ai/estimate/request/useAiLibraryOption";
@@ -11,6 +10,7 @@ import type { useAiProviders } from "@/ai/providers/choose/useAiProviders";
 import type { AiPhoto } from "@/platform/camera/photos.types";
 import type { AiEstimate } from "@/records/estimate.types";
 import { FormActionBar } from "@/ui/forms/FormActionBar";
+import { MutedText } from "@/ui/MutedText";
 import { AppAlert } from "@/ui/overlays/AppAlert";
 import { CancelableBusyOverlay } from "@/ui/overlays/CancelableBusyOverlay";
 import { useAppAlert } from "@/ui/overlays/useAppAlert";
@@ -62,7 +62,7 @@ export function useDescriptionTab({
 
   const input = (
     <>
-      <Text className="text-sm leading-5 text-muted">{t("aiEstimate.intro")}</Text>
+      <MutedText>{t("aiEstimate.intro")}</MutedText>
       <EstimateTextField
         opensSheet
         label={t("aiEstimate.inputLabel")}
@@ -102,7 +102,7 @@ export function useDescriptionTab({
   const hasFailed = failed && !providersLoaded;
   return {
     body: hasNone ? (
-      <Text className="py-6 text-center text-sm text-muted">{t("settings.aiProvidersEmpty")}</Text>
+      <MutedText className="py-6 text-center">{t("settings.aiProvidersEmpty")}</MutedText>
     ) : hasFailed ? (
       <LoadError onRetry={reload} />
     ) : (

@@ -7,6 +7,7 @@ import type { AiProvider } from "@/db/tables/aiProviders";
 import { RowCard } from "@/ui/lists/RowCard";
 import { type SwipeAction, SwipeableRow } from "@/ui/lists/SwipeableRow";
 import { TagBadge } from "@/ui/lists/TagBadge";
+import { MutedText } from "@/ui/MutedText";
 import { useColors } from "@/ui/theme/theme";
 import { fmtFullDateInSentence, localDateOf, toLocale } from "@/values/dates";
 
@@ -66,9 +67,7 @@ export function AiProviderCard({ provider, onEdit, onDelete, onSetDefault }: AiP
             </View>
           )}
         </View>
-        <Text className="text-[13px] leading-[18px] text-muted">
-          {t("settings.aiProviderAddedOn", { date })}
-        </Text>
+        <MutedText size="small">{t("settings.aiProviderAddedOn", { date })}</MutedText>
       </RowCard>
     </SwipeableRow>
   );

@@ -1,7 +1,8 @@
 import { useTranslation } from "react-i18next";
-import { Text, View } from "react-native";
+import { View } from "react-native";
 import type { ModelFamily } from "@/ai/remote/aiModels";
 import { SegmentedControl } from "@/ui/forms/SegmentedControl";
+import { MutedText } from "@/ui/MutedText";
 import { TextLink } from "@/ui/TextLink";
 import { aiServiceAddress } from "../services/aiServiceAddress";
 import { OfficialProviderSelect } from "./OfficialProviderSelect";
@@ -35,9 +36,7 @@ export function NewProviderType({ draft, remainingTypes, onChange }: NewProvider
     <>
       <SegmentedControl options={GROUPS} value={group} onChange={chooseGroup} />
       {group === "official" && !official && (
-        <Text className="text-sm leading-5 text-muted">
-          {t("settings.aiProviderAllOfficialAdded")}
-        </Text>
+        <MutedText>{t("settings.aiProviderAllOfficialAdded")}</MutedText>
       )}
       {official && (
         <>
@@ -47,7 +46,7 @@ export function NewProviderType({ draft, remainingTypes, onChange }: NewProvider
             onChange={(type) => onChange(withType(draft, type))}
           />
           <View>
-            <Text className="text-sm leading-5 text-muted">{t("settings.aiProviderKeyHelp")}</Text>
+            <MutedText>{t("settings.aiProviderKeyHelp")}</MutedText>
             <TextLink tone="tint" url={aiServiceAddress(official, "keys")}>
               {t("settings.aiProviderKeyLink", { provider: t(PROVIDER_TYPE_KEYS[official]) })}
             </TextLink>

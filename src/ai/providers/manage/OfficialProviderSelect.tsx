@@ -1,7 +1,8 @@
 import { useTranslation } from "react-i18next";
-import { Text, View } from "react-native";
+import { View } from "react-native";
 import type { ModelFamily } from "@/ai/remote/aiModels";
 import { SegmentedControl } from "@/ui/forms/SegmentedControl";
+import { MutedText } from "@/ui/MutedText";
 import { PROVIDER_TYPE_KEYS } from "./providerTypeKeys";
 
 interface OfficialProviderSelectProps {
@@ -14,9 +15,7 @@ export function OfficialProviderSelect({ value, options, onChange }: OfficialPro
   const { t } = useTranslation();
   return (
     <View className="gap-1.5">
-      <Text className="text-[13px] leading-[18px] text-muted">
-        {t("settings.aiProviderSelectField")}
-      </Text>
+      <MutedText size="small">{t("settings.aiProviderSelectField")}</MutedText>
       <SegmentedControl
         options={options.map((type) => ({ value: type, labelKey: PROVIDER_TYPE_KEYS[type] }))}
         value={value}

@@ -3,6 +3,7 @@ import { Text, View } from "react-native";
 import { Card } from "@/ui/lists/Card";
 import { Divider } from "@/ui/lists/Divider";
 import { SectionHeader } from "@/ui/lists/SectionHeader";
+import { MutedText } from "@/ui/MutedText";
 import { LoadError } from "@/ui/screen/LoadError";
 import { SectionLoading } from "@/ui/screen/SectionLoading";
 import { SectionHint } from "../SectionHint";
@@ -37,6 +38,6 @@ type BodyProps = Pick<BreakdownCardProps, "read" | "isEmpty" | "emptyText" | "ch
 function Body({ read, isEmpty, emptyText, children }: BodyProps) {
   if (read.error) return <LoadError onRetry={read.reload} />;
   if (read.loading) return <SectionLoading />;
-  if (isEmpty) return <Text className="text-sm text-muted">{emptyText}</Text>;
+  if (isEmpty) return <MutedText>{emptyText}</MutedText>;
   return children;
 }

@@ -1,12 +1,12 @@
 import { useCallback } from "react";
 import { useTranslation } from "react-i18next";
-import { Text } from "react-native";
 import { useLiveRead } from "@/db/live/useLiveRead";
 import { getEntriesByTagInRange } from "@/db/tables/entries";
 import { EntryRowBody } from "@/food/rows/EntryRowBody";
 import type { Database } from "@/platform/database/database.types";
 import { toTotals } from "@/records/toTotals";
 import { FormActionBar } from "@/ui/forms/FormActionBar";
+import { MutedText } from "@/ui/MutedText";
 import { BottomSheet } from "@/ui/overlays/BottomSheet";
 import { LoadError } from "@/ui/screen/LoadError";
 import { SectionLoading } from "@/ui/screen/SectionLoading";
@@ -57,7 +57,7 @@ function TagEntries({ tagId, start, end }: TagEntriesProps) {
   }
   if (status === "loading" || !entries) return <SectionLoading />;
   if (entries.length === 0) {
-    return <Text className="text-sm text-muted">{t("stats.tagEntriesEmpty")}</Text>;
+    return <MutedText>{t("stats.tagEntriesEmpty")}</MutedText>;
   }
   return entries.map((entry) => (
     <EntryRowBody

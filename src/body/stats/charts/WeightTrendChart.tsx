@@ -1,6 +1,7 @@
 import { useTranslation } from "react-i18next";
-import { Text, View } from "react-native";
+import { View } from "react-native";
 import type { WeightEntryRow } from "@/records/rows.types";
+import { MutedText } from "@/ui/MutedText";
 import { mixHex } from "@/ui/theme/palette";
 import { useColors } from "@/ui/theme/theme";
 import { movingAverageByDate } from "../movingAverageByDate";
@@ -25,7 +26,7 @@ const LEGEND_HEIGHT = 28;
 export function WeightTrendChart({ data, height = 120 }: WeightTrendChartProps) {
   const { t } = useTranslation();
   if (data.length < 2) {
-    return <Text className="text-sm text-muted">{t("addWeight.trendNotEnoughData")}</Text>;
+    return <MutedText>{t("addWeight.trendNotEnoughData")}</MutedText>;
   }
   const hasParts = data.some(({ muscle_pct, fat_pct }) => muscle_pct !== null || fat_pct !== null);
   const Chart = hasParts ? CompositionChart : AverageChart;

@@ -4,6 +4,7 @@ import { Text, View } from "react-native";
 import type { DatedWeight } from "@/db/tables/weightEntries";
 import { Card } from "@/ui/lists/Card";
 import { SectionHeader } from "@/ui/lists/SectionHeader";
+import { MutedText } from "@/ui/MutedText";
 import { useColors } from "@/ui/theme/theme";
 import { getWeekStart, toLocale } from "@/values/dates";
 import { TrendBarChart } from "../charts/TrendBarChart";
@@ -40,7 +41,7 @@ export const DeficitTrendCard = memo(function DeficitTrendCard({
         {buckets.some(isLoggedWeek) ? (
           <DeficitChart buckets={buckets} currentWeek={currentWeek} />
         ) : (
-          <Text className="text-sm text-muted">{t("stats.trendsNoData")}</Text>
+          <MutedText>{t("stats.trendsNoData")}</MutedText>
         )}
         <View className="mt-3">
           <KeyValueRow

@@ -1,8 +1,9 @@
 import { memo } from "react";
 import { useTranslation } from "react-i18next";
-import { ActivityIndicator, Text, View } from "react-native";
+import { ActivityIndicator, View } from "react-native";
 import { Card } from "@/ui/lists/Card";
 import { SectionHeader } from "@/ui/lists/SectionHeader";
+import { MutedText } from "@/ui/MutedText";
 import { useColors } from "@/ui/theme/theme";
 import { toLocale } from "@/values/dates";
 import { roundWhole } from "@/values/numbers";
@@ -47,7 +48,7 @@ export const KcalTrendCard = memo(function KcalTrendCard({
           {hasLogged ? (
             <KcalChart buckets={buckets} currentWeek={currentWeek} />
           ) : (
-            <Text className="text-sm text-muted">{t("stats.trendsNoData")}</Text>
+            <MutedText>{t("stats.trendsNoData")}</MutedText>
           )}
         </View>
         {loading && (

@@ -4,6 +4,7 @@ import { Text, View } from "react-native";
 import { MacroBar } from "@/ui/amounts/MacroBar";
 import { Card } from "@/ui/lists/Card";
 import { SectionHeader } from "@/ui/lists/SectionHeader";
+import { MutedText } from "@/ui/MutedText";
 import { useColors } from "@/ui/theme/theme";
 import { roundWhole } from "@/values/numbers";
 import { SectionHint } from "../SectionHint";
@@ -29,7 +30,7 @@ export const MacroAveragesCard = memo(function MacroAveragesCard({
         {averages ? (
           <AverageBars averages={averages} />
         ) : (
-          <Text className="text-sm text-muted">{t("stats.trendsNoData")}</Text>
+          <MutedText>{t("stats.trendsNoData")}</MutedText>
         )}
       </Card>
     </View>

@@ -1,6 +1,6 @@
 import { type ReactNode, type RefObject, useEffect, useRef } from "react";
 import { useTranslation } from "react-i18next";
-import { type NativeScrollEvent, type NativeSyntheticEvent, Text, View } from "react-native";
+import { type NativeScrollEvent, type NativeSyntheticEvent, View } from "react-native";
 import {
   KeyboardAwareScrollView,
   type KeyboardAwareScrollViewRef,
@@ -10,6 +10,7 @@ import { IngredientCard } from "@/food/ingredients/IngredientCard";
 import { type IngredientRow, rowKcalPer100, sumRowTotalWeights } from "@/records/ingredientRows";
 import { Divider } from "@/ui/lists/Divider";
 import { SectionHeader } from "@/ui/lists/SectionHeader";
+import { MutedText } from "@/ui/MutedText";
 import { useFooterInset } from "@/ui/screen/ScreenBody";
 import type { DishForm } from "./useDishForm";
 
@@ -42,7 +43,7 @@ export function IngredientList({
     >
       {children}
       {ingredients.length === 0 ? (
-        <Text className="py-6 text-center text-sm text-muted">{t("addDish.noIngredients")}</Text>
+        <MutedText className="py-6 text-center">{t("addDish.noIngredients")}</MutedText>
       ) : (
         <>
           <View>

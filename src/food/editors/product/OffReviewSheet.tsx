@@ -1,7 +1,7 @@
 import Info from "lucide-react-native/icons/info";
 import { useState } from "react";
 import { useTranslation } from "react-i18next";
-import { Image, Text, View } from "react-native";
+import { Image, View } from "react-native";
 import { checkMacroWeight } from "@/food/portion/entryTotals";
 import { PortionMacroCard } from "@/food/portion/PortionMacroCard";
 import { scaleTotals } from "@/food/portion/per100Of";
@@ -9,6 +9,7 @@ import { kcalFromFoodMacros, type MappedFood, type ReviewedFood } from "@/food/s
 import { Button } from "@/ui/Button";
 import { FormField } from "@/ui/forms/FormField";
 import { Card } from "@/ui/lists/Card";
+import { MutedText } from "@/ui/MutedText";
 import { BottomSheet } from "@/ui/overlays/BottomSheet";
 import { useColors } from "@/ui/theme/theme";
 import { useLastGiven } from "@/ui/useLastGiven";
@@ -81,9 +82,9 @@ export function OffReviewSheet({
           placeholder={t("addEntry.foodNamePlaceholder")}
         />
         {food.servingWeight ? (
-          <Text className="text-[13px] leading-[18px] text-muted">
+          <MutedText size="small">
             {t("foodLookup.servingSizePrefill", { weight: fmt1(food.servingWeight) })}
-          </Text>
+          </MutedText>
         ) : null}
         <ProductContents food={food} />
         <CheckHint />
@@ -126,9 +127,9 @@ function CheckHint() {
   return (
     <Card variant="alt" elevated={false} padding="sm" className="flex-row gap-2">
       <Info size={16} color={info} />
-      <Text className="flex-1 text-[13px] leading-[18px] text-muted">
+      <MutedText size="small" className="flex-1">
         {`${t("foodLookup.checkScannedData")} ${t("foodLookup.editMacrosInStep3")}`}
-      </Text>
+      </MutedText>
     </Card>
   );
 }

@@ -3,6 +3,7 @@ import { Text, View } from "react-native";
 import { Button } from "@/ui/Button";
 import { FormField } from "@/ui/forms/FormField";
 import { fieldBox } from "@/ui/forms/TextField";
+import { MutedText } from "@/ui/MutedText";
 import { QrCode } from "./QrCode";
 import { StepHeading } from "./StepHeading";
 
@@ -32,9 +33,9 @@ export function AuthenticatorCode({
       <StepHeading title={t("account.mfaScanTitle")} text={t("account.mfaScanBody")} />
       <QrCode text={uri} accessibilityLabel={t("account.mfaScanTitle")} />
       <View>
-        <Text className="mb-1.5 text-[13px] leading-[18px] text-muted">
+        <MutedText size="small" className="mb-1.5">
           {t("account.mfaManualEntryLabel")}
-        </Text>
+        </MutedText>
         <View className={`justify-center ${fieldBox}`}>
           <Text selectable className="text-[15px] leading-5 text-input-text">
             {secret}

@@ -1,6 +1,7 @@
 import { useTranslation } from "react-i18next";
-import { Text, View } from "react-native";
+import { View } from "react-native";
 import { FormField } from "@/ui/forms/FormField";
+import { MutedText } from "@/ui/MutedText";
 import { TextLink } from "@/ui/TextLink";
 import type { MfaChallenge } from "./useMfaChallenge";
 
@@ -16,9 +17,7 @@ export function ChallengeFields({ mfa, onSubmit, onSwitch }: ChallengeFieldsProp
   const { isRecovery } = mfa;
   return (
     <View className="gap-4">
-      <Text className="text-sm leading-5 text-muted">
-        {t(isRecovery ? "auth.mfaRecoveryBody" : "auth.mfaChallengeBody")}
-      </Text>
+      <MutedText>{t(isRecovery ? "auth.mfaRecoveryBody" : "auth.mfaChallengeBody")}</MutedText>
       <FormField
         label={t(isRecovery ? "auth.mfaRecoveryCodePlaceholder" : "auth.mfaCodePlaceholder")}
         placeholder={isRecovery ? undefined : "123456"}

@@ -1,4 +1,5 @@
 import { Text, View } from "react-native";
+import { MutedText } from "@/ui/MutedText";
 
 /** Says what a step of setting up the authenticator app is about. */
 export function StepHeading({ title, text }: { title: string; text: string }) {
@@ -10,7 +11,7 @@ export function StepHeading({ title, text }: { title: string; text: string }) {
       >
         {title}
       </Text>
-      <Text className="text-[13px] leading-[18px] text-muted">{text}</Text>
+      <MutedText size="small">{text}</MutedText>
     </View>
   );
 }

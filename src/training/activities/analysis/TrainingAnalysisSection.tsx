@@ -2,6 +2,7 @@ import { useTranslation } from "react-i18next";
 import { Text, View } from "react-native";
 import { AiAnswerCard } from "@/ai/answers/AiAnswerCard";
 import { SectionHeader } from "@/ui/lists/SectionHeader";
+import { MutedText } from "@/ui/MutedText";
 import { SectionLoading } from "@/ui/screen/SectionLoading";
 import { TextButton } from "../TextButton";
 import type { TrainingAnalysis } from "./useTrainingAnalysis";
@@ -37,5 +38,5 @@ function Content({ analysis, onPress }: TrainingAnalysisSectionProps) {
     );
   }
   if (isError) return <TextButton text={t("trainingAnalysis.loadError")} onPress={refetch} />;
-  return <Text className="text-sm leading-5 text-muted">{t("trainingAnalysis.noComment")}</Text>;
+  return <MutedText>{t("trainingAnalysis.noComment")}</MutedText>;
 }

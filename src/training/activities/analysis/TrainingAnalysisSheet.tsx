@@ -1,11 +1,12 @@
 import { useEffect, useState } from "react";
 import { useTranslation } from "react-i18next";
-import { Text, View } from "react-native";
+import { View } from "react-native";
 import { QUESTION_MAX_LENGTH } from "@/ai/prompts/questionMaxLength";
 import { AiNoProviderBar } from "@/ai/providers/choose/AiNoProviderBar";
 import { AiProviderSheetPicker } from "@/ai/providers/choose/AiProviderSheetPicker";
 import { useAiProviders } from "@/ai/providers/choose/useAiProviders";
 import { FormField } from "@/ui/forms/FormField";
+import { MutedText } from "@/ui/MutedText";
 import { AppAlert } from "@/ui/overlays/AppAlert";
 import { BottomSheet } from "@/ui/overlays/BottomSheet";
 import { CancelableBusyOverlay } from "@/ui/overlays/CancelableBusyOverlay";
@@ -67,11 +68,11 @@ export function TrainingAnalysisSheet({
         }
       >
         {hasNoProvider ? (
-          <Text className="text-sm text-muted">{t("settings.aiProvidersEmpty")}</Text>
+          <MutedText>{t("settings.aiProvidersEmpty")}</MutedText>
         ) : (
           <View className="gap-3">
             {providers.failed && <LoadError onRetry={providers.reload} />}
-            <Text className="text-sm leading-5 text-muted">{t("trainingAnalysis.intro")}</Text>
+            <MutedText>{t("trainingAnalysis.intro")}</MutedText>
             <FormField
               label={t("trainingAnalysis.questionLabel")}
               labelRight={
@@ -91,12 +92,10 @@ export function TrainingAnalysisSheet({
               multiline
               className="min-h-24"
             />
-            <Text className="text-xs leading-[18px] text-muted">
+            <MutedText size="fine">
               {t("trainingAnalysis.questionHint", { max: QUESTION_MAX_LENGTH })}
-            </Text>
-            <Text className="text-xs leading-[18px] text-muted">
-              {t("trainingAnalysis.postNotice")}
-            </Text>
+            </MutedText>
+            <MutedText size="fine">{t("trainingAnalysis.postNotice")}</MutedText>
           </View>
         )}
       </BottomSheet>

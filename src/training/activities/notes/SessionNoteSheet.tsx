@@ -1,11 +1,12 @@
 import Trash2 from "lucide-react-native/icons/trash-2";
 import { useState } from "react";
 import { useTranslation } from "react-i18next";
-import { Text, View } from "react-native";
+import { View } from "react-native";
 import { QUESTION_MAX_LENGTH } from "@/ai/prompts/questionMaxLength";
 import { FormActionBar } from "@/ui/forms/FormActionBar";
 import { FormField } from "@/ui/forms/FormField";
 import { useSaveGuard } from "@/ui/forms/useSaveGuard";
+import { MutedText } from "@/ui/MutedText";
 import { ActionsSheet } from "@/ui/overlays/ActionsSheet";
 import { BottomSheet } from "@/ui/overlays/BottomSheet";
 import { confirm } from "@/ui/overlays/confirm";
@@ -80,9 +81,7 @@ function OpenedSheet({ visible, note, onSave, onSaveError, onClose }: SessionNot
             multiline
             className="min-h-24"
           />
-          <Text className="text-xs leading-[18px] text-muted">
-            {t("trainingAnalysis.noteNotice")}
-          </Text>
+          <MutedText size="fine">{t("trainingAnalysis.noteNotice")}</MutedText>
         </View>
       </BottomSheet>
       <ActionsSheet

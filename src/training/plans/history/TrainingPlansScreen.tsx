@@ -1,10 +1,11 @@
 import { router } from "expo-router";
 import { useTranslation } from "react-i18next";
-import { Text, View } from "react-native";
+import { View } from "react-native";
 import type { TrainingPlanRow } from "@/records/rows.types";
 import { useHeaderActions } from "@/ui/header/headerActions";
 import { FieldHelpSheet } from "@/ui/help/FieldHelpSheet";
 import { SectionHeader } from "@/ui/lists/SectionHeader";
+import { MutedText } from "@/ui/MutedText";
 import { LoadError } from "@/ui/screen/LoadError";
 import { ScreenBody } from "@/ui/screen/ScreenBody";
 import { buildRoute } from "@/values/buildRoute";
@@ -47,9 +48,7 @@ function Plans({ active, ended, onDelete }: PlansProps) {
   if (active.length + ended.length === 0) {
     return (
       <ScreenBody scroll={false} contentClassName="grow items-center justify-center p-5">
-        <Text className="text-center text-sm leading-5 text-muted">
-          {t("trainings.history.empty")}
-        </Text>
+        <MutedText className="text-center">{t("trainings.history.empty")}</MutedText>
       </ScreenBody>
     );
   }

@@ -1,5 +1,6 @@
 import { useTranslation } from "react-i18next";
-import { Text, View } from "react-native";
+import { View } from "react-native";
+import { MutedText } from "@/ui/MutedText";
 import { fmtDateInSentence, fmtDateTimeInSentence, toLocale } from "@/values/dates";
 import type { TrainingPlanController } from "../run/planController.types";
 
@@ -30,9 +31,9 @@ export function NextWeekNotes({ notes }: { notes: readonly string[] }) {
   return (
     <View className="gap-2 pb-4 pt-1">
       {notes.map((note) => (
-        <Text key={note} className="text-[13px] leading-[18px] text-muted">
+        <MutedText key={note} size="small">
           {note}
-        </Text>
+        </MutedText>
       ))}
     </View>
   );

@@ -1,7 +1,8 @@
 import { router } from "expo-router";
 import { useTranslation } from "react-i18next";
-import { Text, View } from "react-native";
+import { View } from "react-native";
 import { Button } from "@/ui/Button";
+import { MutedText } from "@/ui/MutedText";
 import { ScreenBody } from "@/ui/screen/ScreenBody";
 
 /** Stands in the place of a plan that is gone, or of the active one when there is none. */
@@ -9,9 +10,9 @@ export function NoPlan({ isGone }: { isGone: boolean }) {
   const { t } = useTranslation();
   return (
     <ScreenBody contentClassName="grow items-center justify-center gap-6 p-5">
-      <Text className="text-center text-sm leading-5 text-muted">
+      <MutedText className="text-center">
         {t(isGone ? "trainings.history.notFound" : "trainings.plan.noActive")}
-      </Text>
+      </MutedText>
       <View className="gap-2">
         {!isGone && (
           <Button

@@ -1,10 +1,11 @@
 import { router } from "expo-router";
 import { useState } from "react";
 import { useTranslation } from "react-i18next";
-import { Text, useWindowDimensions, View } from "react-native";
+import { useWindowDimensions, View } from "react-native";
 import type { TrainingPlanRow } from "@/records/rows.types";
 import { SegmentedControl } from "@/ui/forms/SegmentedControl";
 import { FieldHelpSheet } from "@/ui/help/FieldHelpSheet";
+import { MutedText } from "@/ui/MutedText";
 import { useSheetOpening } from "@/ui/overlays/useSheetOpening";
 import { ScreenBody } from "@/ui/screen/ScreenBody";
 import type { PlanPosition } from "../calendar/planPosition";
@@ -124,9 +125,9 @@ function Weeks({ controller, plan, position, notes }: PlanProps & { notes: reado
   const isEnded = plan.status === "ended";
   if (weeks.length === 0) {
     return (
-      <Text className="py-6 text-center text-sm leading-5 text-muted">
+      <MutedText className="py-6 text-center">
         {t(isEnded ? "trainings.history.noWeeks" : "trainings.plan.noWeeks")}
-      </Text>
+      </MutedText>
     );
   }
   return (

@@ -3,6 +3,7 @@ import { Text, View } from "react-native";
 import { Badge } from "@/ui/lists/Badge";
 import { Card } from "@/ui/lists/Card";
 import { SectionHeader } from "@/ui/lists/SectionHeader";
+import { MutedText } from "@/ui/MutedText";
 import type { PhaseName } from "../calendar/weekPhase";
 import { PhaseBadge } from "../week/PhaseBadge";
 import { phaseLabel } from "../week/phaseLabel";
@@ -41,7 +42,7 @@ export function TrainingPlanOverviewCard(props: TrainingPlanOverviewCardProps) {
           <PhaseBadge size="large" phase={phase} label={phaseLabel(t, phase)} />
         )}
       </View>
-      <Text className="text-[13px] leading-[18px] text-muted">{useWeekLine(props)}</Text>
+      <MutedText size="small">{useWeekLine(props)}</MutedText>
     </Card>
   );
 }

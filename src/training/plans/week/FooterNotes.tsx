@@ -1,5 +1,6 @@
-import { ScrollView, Text, useWindowDimensions } from "react-native";
+import { ScrollView, useWindowDimensions } from "react-native";
 import { ErrorText } from "@/ui/ErrorText";
+import { MutedText } from "@/ui/MutedText";
 
 interface FooterNotesProps {
   /** Why the last week could not be written. */
@@ -21,9 +22,9 @@ export function FooterNotes({ retryMessage, notice }: FooterNotesProps) {
     >
       {retryMessage && <ErrorText>{retryMessage}</ErrorText>}
       {notice.map((text) => (
-        <Text key={text} className="text-[13px] leading-[18px] text-muted">
+        <MutedText key={text} size="small">
           {text}
-        </Text>
+        </MutedText>
       ))}
     </ScrollView>
   );

@@ -1,9 +1,10 @@
 import { useState } from "react";
 import { useTranslation } from "react-i18next";
-import { Text, View } from "react-native";
+import { View } from "react-native";
 import { AiLibraryToggle } from "@/ai/estimate/AiLibraryToggle";
 import { FormField } from "@/ui/forms/FormField";
 import { FormSheet } from "@/ui/forms/FormSheet";
+import { MutedText } from "@/ui/MutedText";
 import { useOpeningCount } from "@/ui/overlays/useOpeningCount";
 import { SmoothHeight } from "@/ui/SmoothHeight";
 import { useHeld } from "@/ui/useHeld";
@@ -104,7 +105,5 @@ function Message({ next, partial, synced, weekIndex: week }: MessageProps) {
     next ? t("trainings.plan.nextWeekMessage", { week }) : regenerate,
     synced && t("trainings.plan.regenerateSyncedHint"),
   ];
-  return (
-    <Text className="text-sm leading-5 text-muted">{sentences.filter(Boolean).join(" ")}</Text>
-  );
+  return <MutedText>{sentences.filter(Boolean).join(" ")}</MutedText>;
 }

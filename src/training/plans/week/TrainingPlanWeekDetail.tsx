@@ -4,6 +4,7 @@ import { Text, View } from "react-native";
 import type { TrainingPlanWeekRow } from "@/records/rows.types";
 import { SegmentedControl } from "@/ui/forms/SegmentedControl";
 import { Badge } from "@/ui/lists/Badge";
+import { MutedText } from "@/ui/MutedText";
 import { useColors } from "@/ui/theme/theme";
 import { fmtDateTimeInSentence, toLocale } from "@/values/dates";
 import { summaryFreshness } from "../gates/summaryFreshness";
@@ -109,5 +110,5 @@ function Sessions({ stored, summary }: Pick<TrainingPlanWeekDetailProps, "stored
 }
 
 function Missing({ text }: { text: string }) {
-  return <Text className="py-6 text-center text-sm leading-5 text-muted">{text}</Text>;
+  return <MutedText className="py-6 text-center">{text}</MutedText>;
 }

@@ -1,13 +1,13 @@
 import { router, useNavigation } from "expo-router";
 import { useCallback, useState } from "react";
 import { useTranslation } from "react-i18next";
-import { Text } from "react-native";
 import type { TrainingPlanWeekRow } from "@/records/rows.types";
 import { useRouteParams } from "@/shell/useRouteParams";
 import { HeaderBackButton } from "@/ui/header/HeaderBackButton";
 import { ScreenHeader } from "@/ui/header/ScreenHeader";
 import { useHeaderMenu } from "@/ui/header/useHeaderMenu";
 import { HelpButton } from "@/ui/help/HelpButton";
+import { MutedText } from "@/ui/MutedText";
 import { LoadError } from "@/ui/screen/LoadError";
 import { ScreenBody } from "@/ui/screen/ScreenBody";
 import { storedWeekEnd } from "../calendar/planWeeks";
@@ -89,9 +89,7 @@ function WeekNotFound() {
   const { t } = useTranslation();
   return (
     <ScreenBody scroll={false} contentClassName="items-center justify-center p-5">
-      <Text className="text-center text-sm leading-5 text-muted">
-        {t("trainings.plan.weekNotFound")}
-      </Text>
+      <MutedText className="text-center">{t("trainings.plan.weekNotFound")}</MutedText>
     </ScreenBody>
   );
 }

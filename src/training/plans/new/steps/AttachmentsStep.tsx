@@ -1,5 +1,5 @@
 import { useTranslation } from "react-i18next";
-import { Text } from "react-native";
+import { MutedText } from "@/ui/MutedText";
 import { MAX_ATTACHMENTS } from "../../attachments/pickAttachments";
 import { TrainingAttachmentsField } from "../../attachments/TrainingAttachmentsField";
 import type { StartPlanForm } from "../useStartPlanForm";
@@ -12,7 +12,7 @@ export function AttachmentsStep({ form }: { form: StartPlanForm }) {
   return (
     <>
       <StepSection label={t("trainings.new.attachmentsLabel")}>
-        <Text className="text-sm leading-5 text-muted">{t("trainings.new.attachmentsHint")}</Text>
+        <MutedText>{t("trainings.new.attachmentsHint")}</MutedText>
       </StepSection>
       <TrainingAttachmentsField
         attachments={attachments}

@@ -1,8 +1,8 @@
 import { useTranslation } from "react-i18next";
-import { Text } from "react-native";
 import { localNumber } from "@/i18n/localNumber";
 import { PLAN_SPORTS } from "@/records/planSports";
 import type { Fact } from "@/training/FactList";
+import { MutedText } from "@/ui/MutedText";
 import { fmtShortDate, toLocale } from "@/values/dates";
 import { FactRows } from "../../facts/FactRows";
 import { MAX_ENDED_PLANS } from "../../lifecycle/trimEndedPlans";
@@ -18,11 +18,9 @@ export function SummaryStep({ form }: { form: StartPlanForm }) {
       <StepSection label={t("trainings.new.summaryLabel")}>
         <FactRows rows={useSummaryRows(form)} />
       </StepSection>
-      <Text className="text-sm leading-5 text-muted">{t("trainings.new.progressiveNote")}</Text>
+      <MutedText>{t("trainings.new.progressiveNote")}</MutedText>
       {form.willWipeOldest && (
-        <Text className="text-sm leading-5 text-muted">
-          {t("trainings.new.oldestWipeNote", { max: MAX_ENDED_PLANS })}
-        </Text>
+        <MutedText>{t("trainings.new.oldestWipeNote", { max: MAX_ENDED_PLANS })}</MutedText>
       )}
     </>
   );

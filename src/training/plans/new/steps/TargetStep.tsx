@@ -4,6 +4,7 @@ import type { EventRecord } from "@/records/eventRecord";
 import { Chip } from "@/ui/forms/Chip";
 import { FormField } from "@/ui/forms/FormField";
 import { Divider } from "@/ui/lists/Divider";
+import { MutedText } from "@/ui/MutedText";
 import { LoadError } from "@/ui/screen/LoadError";
 import { toLocale } from "@/values/dates";
 import { MAX_TARGET_TEXT_CHARS } from "../planFormValues";
@@ -74,16 +75,14 @@ function TargetChips({ form }: { form: StartPlanForm }) {
 function NoEvents({ form }: { form: StartPlanForm }) {
   const { t } = useTranslation();
   if (form.eventsFailed) return <LoadError onRetry={form.reloadEvents} />;
-  return <Text className="text-sm leading-5 text-muted">{t("trainings.new.noEvents")}</Text>;
+  return <MutedText>{t("trainings.new.noEvents")}</MutedText>;
 }
 
 function BEvents({ events }: { events: readonly EventRecord[] }) {
   const { t, i18n } = useTranslation();
   return (
     <View className="gap-1">
-      <Text className="text-sm leading-5 text-muted">
-        {t("trainings.new.bEvents", { count: events.length })}
-      </Text>
+      <MutedText>{t("trainings.new.bEvents", { count: events.length })}</MutedText>
       {events.map((event) => (
         <Text key={event.id} className="text-[13px] leading-[18px] text-foreground">
           {eventLabel(event, toLocale(i18n.language))}
