@@ -87,6 +87,17 @@ test("a new reminder that can't ring says why", async () => {
   screen.getByText(/needs notification permission/);
 });
 
+test("the built-in reminder that is switched on says why it can't ring", async () => {
+  const lacksPermission = () => screen.queryByText(/needs notification permission/) !== null;
+  setNotificationPermission(false);
+  await ensureInternalReminders(db);
+  await openScreen();
+  await toggle("Diet break & cut end", false);
+  expect(lacksPermission()).toBe(false);
+  await toggle("Diet break & cut end", true);
+  expect(lacksPermission()).toBe(true);
+});
+
 test("the list keeps its order until the screen opens again", async () => {
   const labels = () => screen.getAllByText(/Noon|Dawn/).map((label) => label.props.children);
   await insertReminder(db, { id: "1", label: "Noon", hour: 12, minute: 0 });

@@ -1,6 +1,4 @@
-import { ensureLocalNotificationsReady } from "@/notifications/ensureLocalNotificationsReady";
-import { scheduleReminder } from "@/notifications/schedule/scheduleReminder";
-import { syncCutNudgeReminder } from "@/notifications/schedule/syncCutNudgeReminder";
+import { scheduleStoredReminder } from "@/notifications/schedule/scheduleStoredReminder";
 import { useReminderStore } from "@/notifications/schedule/useReminderStore";
 import type { Database } from "@/platform/database/database.types";
 import { logFailure } from "@/platform/logFailure";
@@ -19,14 +17,6 @@ export async function saveReminder(
 ): Promise<void> {
   const { addReminder, updateReminder } = useReminderStore.getState();
   const { hour, minute } = draft;
-  if (edited && isCutNudgeReminder(edited)) {
-    await updateReminder(db, edited.id, { hour, minute });
-    await rescheduleCutNudge(db, edited.id, onLacksPermission).catch(
-      logFailure("rescheduleCutNudge"),
-    );
-    return;
-  }
-
   const label = draft.label.trim();
   const conditionTagId = draft.isConditional ? draft.tagId : null;
   const recurrence = buildRecurrence(draft);
@@ -34,28 +24,12 @@ export async function saveReminder(
     const patch = { label, hour, minute, conditionTagId, ...recurrence };
     await updateReminder(db, edited.id, patch);
   }
-  const { id } = edited ?? (await addReminder(db, label, hour, minute, conditionTagId, recurrence));
-  // The form doesn't wait, since the user may first be asked for permission. What is not scheduled
-  // now will be on the next return to the app.
-  scheduleStored(id)
+  const saved = edited ?? (await addReminder(db, label, hour, minute, conditionTagId, recurrence));
+
+  const scheduling = scheduleStoredReminder(db, saved.id)
     .then((canRing) => canRing || onLacksPermission())
-    .catch(logFailure("scheduleStored"));
-}
-
-async function rescheduleCutNudge(db: Database, id: string, onLacksPermission: () => void) {
-  if (storedReminder(id)?.enabled && !(await ensureLocalNotificationsReady())) onLacksPermission();
-  await syncCutNudgeReminder(db);
-}
-
-/**
- * Schedules a reminder as it is now: it may have been switched off while its form was open. False
- * when notifications are not permitted.
- */
-export async function scheduleStored(id: string): Promise<boolean> {
-  const reminder = storedReminder(id);
-  return reminder ? scheduleReminder(reminder) : true;
-}
-
-function storedReminder(id: string): Reminder | undefined {
-  return useReminderStore.getState().reminders.find((reminder) => reminder.id === id);
+    .catch(logFailure("Scheduling a saved reminder"));
+  // The user may first be asked for permission, for which only the form of the built-in reminder
+  // waits. What is not scheduled now will be on the next return to the app.
+  if (isCutNudgeReminder(saved)) await scheduling;
 }

@@ -3,15 +3,13 @@ import { useTranslation } from "react-i18next";
 import { useDatabase } from "@/db/live/DatabaseProvider";
 import { useLiveRead } from "@/db/live/useLiveRead";
 import { getMealTags } from "@/db/tables/mealTags";
-import { ensureLocalNotificationsReady } from "@/notifications/ensureLocalNotificationsReady";
 import { isPastOneOff } from "@/notifications/schedule/reminderNotifications";
-import { syncCutNudgeReminder } from "@/notifications/schedule/syncCutNudgeReminder";
+import { scheduleStoredReminder } from "@/notifications/schedule/scheduleStoredReminder";
 import { useReminderStore } from "@/notifications/schedule/useReminderStore";
 import type { Database } from "@/platform/database/database.types";
 import { logFailure } from "@/platform/logFailure";
-import { isCutNudgeReminder, type Reminder } from "@/records/reminder";
+import type { Reminder } from "@/records/reminder";
 import { showToast } from "@/ui/overlays/ToastHost";
-import { scheduleStored } from "./saveReminder";
 
 /** The reminders, read anew when the screen opens, and what its list does with them. */
 export function useReminders() {
@@ -32,12 +30,7 @@ export function useReminders() {
         return;
       }
       await setReminderEnabled(db, reminder.id, enabled);
-      if (isCutNudgeReminder(reminder)) {
-        if (enabled && !(await ensureLocalNotificationsReady())) setLacksPermission(true);
-        await syncCutNudgeReminder(db);
-      } else if (enabled && !(await scheduleStored(reminder.id))) {
-        setLacksPermission(true);
-      }
+      if (enabled && !(await scheduleStoredReminder(db, reminder.id))) setLacksPermission(true);
     },
     [db, t, setReminderEnabled],
   );

@@ -73,6 +73,24 @@ test("suggests the next break, then the end, at the time of the built-in reminde
   expect(await scheduled()).toEqual([]);
 });
 
+test("stays silent when it is switched off while its suggestion is being scheduled", async () => {
+  await useReminderStore.getState().hydrate(db);
+  let permit = (_isPermitted: boolean) => {};
+  const asked = new Promise<boolean>((resolve) => {
+    permit = resolve;
+  });
+  jest.spyOn(notifications, "isPermitted").mockReturnValueOnce(asked);
+  const syncing = syncCutNudgeReminder(db);
+  await jest.advanceTimersByTimeAsync(0);
+  const switching = useReminderStore
+    .getState()
+    .setReminderEnabled(db, INTERNAL_CUT_NUDGE_ID, false);
+  await jest.advanceTimersByTimeAsync(0);
+  permit(true);
+  await Promise.all([syncing, switching]);
+  expect(await scheduled()).toEqual([]);
+});
+
 test("follows every change once things have settled, and goes on after a failed run", async () => {
   const cancel = jest.spyOn(notifications, "cancel").mockRejectedValueOnce(new Error("Busy"));
   jest.spyOn(console, "warn").mockImplementationOnce(() => {});

@@ -12,18 +12,16 @@ import type { Database } from "@/platform/database/database.types";
 import { notifications } from "@/platform/notifications/notifications";
 import { INTERNAL_CUT_NUDGE_ID, isOneOffPast, oneOffDate } from "@/records/reminder";
 import { todayISO } from "@/values/dates";
-import { Turns } from "@/values/Turns";
 import { notificationId, reminderContent } from "./reminderNotifications";
+import { reminderTurns } from "./reminderTurns";
 import { dismissedCutNudgeKinds, useCutNudgeStore } from "./useCutNudgeStore";
-
-const turns = new Turns();
 
 /**
  * Schedules the next suggestion to pause or end the cut, in place of the one scheduled before.
  * Calls run one after another, so that the last one decides.
  */
 export function syncCutNudgeReminder(db: Database): Promise<void> {
-  return turns.take(() => reschedule(db));
+  return reminderTurns(INTERNAL_CUT_NUDGE_ID).take(() => reschedule(db));
 }
 
 async function reschedule(db: Database): Promise<void> {
