@@ -1,7 +1,7 @@
-import type { FoodValues } from "./rows.types";
+import type { Per100Columns } from "./totals";
 
 /** A food that the users of the app share. */
-export interface CommunityFood extends FoodValues {
+export interface CommunityFood extends Per100Columns {
   name_key: string;
   name: string;
   barcode?: string | null;

@@ -1,4 +1,4 @@
-import type { Totals } from "./macros.types";
+import type { Totals } from "./totals";
 
 /** The amounts of a whole portion: energy in kcal, everything else in grams. */
 export interface EstimateAmounts extends Totals {

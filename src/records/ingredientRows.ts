@@ -1,10 +1,9 @@
-import { isFiniteNumber, readAmount, roundWhole } from "@/values/numbers";
-import { mapFoodValues } from "./foodValues";
+import { readAmount, roundClean } from "@/values/numbers";
 import { ingredientPieces } from "./ingredientPieces";
-import type { Totals } from "./macros.types";
-import type { DishIngredientRow, FoodValues, MacroMode } from "./rows.types";
+import type { DishIngredientRow, MacroMode } from "./rows.types";
+import { EMPTY_TOTALS, mapPer100Columns, type Per100Columns, type Totals } from "./totals";
 
-type Amount = keyof FoodValues;
+type Amount = keyof Per100Columns;
 
 /** One ingredient in an editor; numbers are kept as they were typed. */
 export interface IngredientRow extends Record<Amount, string> {
@@ -20,7 +19,7 @@ export interface IngredientRow extends Record<Amount, string> {
 }
 
 /** An ingredient as it is saved: the weight is that of all pieces, the amounts those of 100 g. */
-export interface DishIngredientPayload extends FoodValues {
+export interface DishIngredientPayload extends Per100Columns {
   food_name: string;
   weight: number;
   macro_mode: MacroMode;
@@ -28,8 +27,6 @@ export interface DishIngredientPayload extends FoodValues {
   pieces: number | null;
   barcode?: string;
 }
-
-export const EMPTY_TOTALS: Readonly<Totals> = { kcal: 0, protein: 0, fat: 0, carbs: 0, fiber: 0 };
 
 export function sumTotals(rows: readonly IngredientRow[]): Totals {
   const sum = { ...EMPTY_TOTALS };
@@ -95,7 +92,7 @@ export function rowsToPayload(rows: readonly IngredientRow[]): DishIngredientPay
       return {
         food_name: row.food_name.trim(),
         weight: roundClean(readAmount(row.weight) * pieces),
-        ...mapFoodValues((amount) => amountPer100(row, amount)),
+        ...mapPer100Columns((amount) => amountPer100(row, amount)),
         macro_mode: row.macroMode,
         pieces: pieces > 1 ? pieces : null,
         ...(row.barcode && { barcode: row.barcode }),
@@ -118,7 +115,7 @@ export function dishIngredientsToRows(ingredients: readonly StoredIngredient[]):
       tempId: ingredient.id,
       food_name: ingredient.food_name,
       weight: String(roundClean(pieceWeight)),
-      ...mapFoodValues((amount) =>
+      ...mapPer100Columns((amount) =>
         String(
           isPortion && pieceWeight > 0
             ? roundClean((ingredient[amount] * pieceWeight) / 100)
@@ -129,11 +126,6 @@ export function dishIngredientsToRows(ingredients: readonly StoredIngredient[]):
       pieces: String(pieces),
     };
   });
-}
-
-/** Takes away the traces of a calculation, such as 33.300000000000004. */
-export function roundClean(x: number): number {
-  return isFiniteNumber(x) ? roundWhole(x * 1_000_000) / 1_000_000 : 0;
 }
 
 function amountPer100(row: Portion, amount: Amount): number {

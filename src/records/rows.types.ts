@@ -1,3 +1,5 @@
+import type { Per100Columns, TotalsColumns } from "./totals";
+
 /**
  * The rows of the tables as they are stored: times as `nowIso` makes them, days as "YYYY-MM-DD",
  * flags as 0 or 1, JSON as text, keys encrypted.
@@ -11,28 +13,10 @@ interface SyncedRow {
   deleted_at: string | null;
 }
 
-/** Energy in kcal, the rest in grams. */
-export interface Macros {
-  kcal: number;
-  protein_g: number;
-  fat_g: number;
-  carbs_g: number;
-  fiber_g: number;
-}
-
-/** The same in 100 g of a food. */
-export interface FoodValues {
-  kcal_per_100: number;
-  protein_per_100: number;
-  fat_per_100: number;
-  carbs_per_100: number;
-  fiber_per_100: number;
-}
-
 /** Whether the amounts of a food are meant per 100 g or per portion. */
 export type MacroMode = "per100" | "portion";
 
-export interface EntryRow extends SyncedRow, Macros {
+export interface EntryRow extends SyncedRow, TotalsColumns {
   id: string;
   food_id: string | null;
   food_name: string;
@@ -146,7 +130,7 @@ export interface DishTableRow extends SyncedRow {
   default_tag_id: string | null;
 }
 
-export interface DishIngredientRow extends SyncedRow, FoodValues {
+export interface DishIngredientRow extends SyncedRow, Per100Columns {
   /** "<dishId>-ing-<n>" */
   id: string;
   dish_id: string;
@@ -158,7 +142,7 @@ export interface DishIngredientRow extends SyncedRow, FoodValues {
   pieces: number | null;
 }
 
-export interface FoodLibraryRow extends SyncedRow, FoodValues {
+export interface FoodLibraryRow extends SyncedRow, Per100Columns {
   id: string;
   remote_id: string | null;
   name: string;
@@ -189,7 +173,7 @@ export interface MealTagRow extends SyncedRow {
 }
 
 /** Deleted for good. */
-export interface BasketItemRow extends Macros {
+export interface BasketItemRow extends TotalsColumns {
   id: string;
   /** Only older files hold "dish" items; they are deleted when the file is opened. */
   basket_type: "dish" | "simulation";

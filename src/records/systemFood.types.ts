@@ -1,14 +1,11 @@
-/** A food that comes with the app. Energy in kcal and everything else in grams, per 100 g. */
-export interface SystemFood {
+import type { Per100Values } from "./totals";
+
+/** A food that comes with the app. */
+export interface SystemFood extends Per100Values {
   /** Its English name, which also identifies it. */
   en: string;
   pl: string;
   category: string;
-  kcal: number;
-  fat: number;
-  carbs: number;
-  protein: number;
-  fiber: number;
   brand?: string | null;
   /** Link to the page of a packaged product. */
   source?: string | null;

@@ -43,6 +43,11 @@ export function roundTo(x: number, decimals = 0): number {
   return withoutNegativeZero(Math.round((x + Number.EPSILON) * power) / power);
 }
 
+/** Takes away the traces of a calculation, such as 33.300000000000004. */
+export function roundClean(x: number): number {
+  return isFiniteNumber(x) ? roundWhole(x * 1_000_000) / 1_000_000 : 0;
+}
+
 /** The number at the start of what was typed, 0 without one. */
 export function readAmount(text: string | number): number {
   return readNumber(text) ?? 0;

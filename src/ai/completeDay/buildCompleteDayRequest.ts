@@ -2,10 +2,10 @@ import type { DishSummary } from "@/db/tables/dishes";
 import type { MealTag } from "@/db/tables/mealTags";
 import type { EffectiveTarget } from "@/diet/targets/calcEffectiveTarget";
 import type { EventRecord } from "@/records/eventRecord";
-import type { Totals } from "@/records/macros.types";
 import { effectiveSessionEstimate, visiblePlannedSessions } from "@/records/plannedSessions";
 import type { EntryRow, FoodLibraryRow } from "@/records/rows.types";
 import { parseSessionMetrics } from "@/records/sessionMetrics";
+import type { Totals } from "@/records/totals";
 import { roundWhole, wholeOrNull } from "@/values/numbers";
 import { buildLibraryInput, type DietLibraryItem } from "./buildLibraryInput";
 

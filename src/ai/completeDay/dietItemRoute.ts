@@ -1,5 +1,5 @@
 import { buildFoodEntryUrl } from "@/ai/estimate/buildFoodEntryUrl";
-import { fromFoodValues } from "@/food/portion/per100Of";
+import { toPer100Values } from "@/records/totals";
 import { buildRoute } from "@/values/buildRoute";
 import { dietItemValues } from "./dietItemValues";
 import type { ResolvedDietItem } from "./resolveDietItem";
@@ -16,7 +16,7 @@ export function dietItemRoute(resolved: ResolvedDietItem): string {
     food: food.name,
     weight: item.grams,
     mode: "per100",
-    ...fromFoodValues(food),
+    ...toPer100Values(food),
     fromSuggestion: 1,
     tag: tagId,
   });

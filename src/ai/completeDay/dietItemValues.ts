@@ -1,5 +1,5 @@
 import type { EstimateAmounts } from "@/records/estimate.types";
-import { toTotals } from "@/records/toTotals";
+import { portionOf, toPer100Values, toTotals } from "@/records/totals";
 import type { ResolvedDietItem } from "./resolveDietItem";
 
 interface DietValues extends EstimateAmounts {
@@ -18,14 +18,5 @@ export function dietItemValues({ item, source }: ResolvedDietItem): DietValues {
     return { name, grams, kcal, fat, carbs, protein, fiber: 0 };
   }
   const { food } = source;
-  const portion = (per100: number) => (per100 * grams) / 100;
-  return {
-    name: food.name,
-    grams,
-    kcal: portion(food.kcal_per_100),
-    fat: portion(food.fat_per_100),
-    carbs: portion(food.carbs_per_100),
-    protein: portion(food.protein_per_100),
-    fiber: portion(food.fiber_per_100),
-  };
+  return { name: food.name, grams, ...portionOf(grams, toPer100Values(food)) };
 }

@@ -1,4 +1,4 @@
-import type { Totals } from "@/records/macros.types";
+import type { Totals } from "@/records/totals";
 import { type Fields, readRecord, readRecords, textOrNull } from "@/values/fields";
 import { isAmount } from "@/values/numbers";
 import type { DietLibraryItem } from "./buildLibraryInput";

@@ -1,8 +1,9 @@
 import type { FromEntriesRow } from "@/food/ingredients/parseFromEntriesParam";
 import type { DishEstimate, EstimateIngredient } from "@/records/estimate.types";
 import { ingredientPieces } from "@/records/ingredientPieces";
-import { roundClean } from "@/records/ingredientRows";
+import { mapTotals, toPer100Columns } from "@/records/totals";
 import { buildRoute } from "@/values/buildRoute";
+import { roundClean } from "@/values/numbers";
 
 /** Opens the dish editor with the dish as a new one. */
 export function buildDishUrl(dish: DishEstimate, { tag }: { tag?: string | null } = {}): string {
@@ -30,11 +31,7 @@ function toRow(food: EstimateIngredient): FromEntriesRow {
   return {
     food_name: food.name,
     weight: share(food.grams),
-    kcal_per_100: share(food.kcal),
-    protein_per_100: share(food.protein),
-    fat_per_100: share(food.fat),
-    carbs_per_100: share(food.carbs),
-    fiber_per_100: share(food.fiber),
+    ...toPer100Columns(mapTotals(food, share)),
     macro_mode: "portion",
     ...(pieces > 1 && { pieces }),
   };

@@ -1,7 +1,7 @@
 import type { FoodEstimate } from "@/records/estimate.types";
 import { ingredientPieces } from "@/records/ingredientPieces";
-import { roundClean } from "@/records/ingredientRows";
 import { buildRoute } from "@/values/buildRoute";
+import { roundClean } from "@/values/numbers";
 
 interface EntryOptions {
   date?: string;

@@ -1,7 +1,7 @@
-import { per100Of, toFoodValues } from "@/food/portion/per100Of";
 import type { AiEstimate, DishEstimate, FoodEstimate } from "@/records/estimate.types";
 import { ingredientPieces } from "@/records/ingredientPieces";
 import type { DishIngredientPayload } from "@/records/ingredientRows";
+import { per100Of, toPer100Columns } from "@/records/totals";
 
 /** A dish with the food as its only ingredient. */
 export function foodEstimateToDishEstimate(food: FoodEstimate, name = food.name): DishEstimate {
@@ -38,7 +38,7 @@ export function dishEstimateToIngredients({ ingredients }: DishEstimate): DishIn
     return {
       food_name: food.name,
       weight: food.grams,
-      ...toFoodValues(per100Of(food.grams, food)),
+      ...toPer100Columns(per100Of(food.grams, food)),
       macro_mode: "portion",
       pieces: pieces > 1 ? pieces : null,
       ...(food.barcode && { barcode: food.barcode }),

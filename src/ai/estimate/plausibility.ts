@@ -1,5 +1,5 @@
 import type { EstimateAmounts } from "@/records/estimate.types";
-import type { Totals } from "@/records/macros.types";
+import type { Totals } from "@/records/totals";
 import { caloriesFromMacros } from "@/values/energy";
 
 const MAX_KCAL_PER_100_G = 1000;

@@ -1,5 +1,5 @@
-import { scaleTotals } from "@/food/portion/per100Of";
 import type { DishEstimate, EstimateAmounts, FoodEstimate } from "@/records/estimate.types";
+import { scaleTotals } from "@/records/totals";
 import { sumIngredients } from "./sumIngredients";
 
 /** The same food, but so much of it. Without a weight it stays as it is. */

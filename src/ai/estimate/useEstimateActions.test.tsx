@@ -10,7 +10,7 @@ import { withDatabase } from "@/db/testing/withDatabase";
 import { useUIStore } from "@/diet/day/useUIStore";
 import type { Database } from "@/platform/database/database.types";
 import type { AiEstimate, DishEstimate, FoodEstimate } from "@/records/estimate.types";
-import { mapFoodValues } from "@/records/foodValues";
+import { mapPer100Columns } from "@/records/totals";
 import { DOUBLE_TAP_MS } from "@/ui/overlays/TouchShield";
 import { shiftDay, todayISO } from "@/values/dates";
 import { sumIngredients } from "./sumIngredients";
@@ -76,7 +76,7 @@ async function review(options: typeof opened) {
 }
 
 const keepFood = (name: string, kcal_per_100: number) =>
-  upsertFoodLibraryItem(db, { ...mapFoodValues(() => 0), kcal_per_100, name }, null);
+  upsertFoodLibraryItem(db, { ...mapPer100Columns(() => 0), kcal_per_100, name }, null);
 const library = async () =>
   Object.fromEntries((await getFoodLibrary(db)).map((food) => [food.name, food.kcal_per_100]));
 const logged = async (date = TODAY) =>

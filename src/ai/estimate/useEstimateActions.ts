@@ -15,13 +15,12 @@ import {
   useLibraryDiffOffer,
 } from "@/food/editors/library/useLibraryDiffOffer";
 import { loggingDate } from "@/food/editors/loggingDate";
-import { per100Of } from "@/food/portion/per100Of";
 import { getAccountId } from "@/platform/accountId";
 import { logFailure } from "@/platform/logFailure";
 import type { AiEstimate, DishEstimate } from "@/records/estimate.types";
 import { foodNameKey } from "@/records/foodNameKey";
 import { ingredientPieces } from "@/records/ingredientPieces";
-import { toMacros } from "@/records/toTotals";
+import { per100Of, toTotalsColumns } from "@/records/totals";
 import { useRunGuard } from "@/ui/forms/useRunGuard";
 import type { Leave } from "@/ui/forms/useSaveGuard";
 import { buildAddToExistingDishUrl, buildDishUrl } from "./buildDishUrl";
@@ -185,7 +184,7 @@ function buildShareUrl(estimate: AiEstimate): Promise<string> {
   const pieces = ingredientPieces(estimate);
   return buildEntryShareUrl({
     food_name: name,
-    ...toMacros(estimate),
+    ...toTotalsColumns(estimate),
     quantity: grams,
     ...(pieces > 1 && { pieces }),
     ...(barcode && { barcode }),

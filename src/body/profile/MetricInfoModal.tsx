@@ -9,8 +9,8 @@ import {
 } from "@/diet/profile/profileLevels";
 import { calcDailyTargets, calcTarget, type DailyTargets } from "@/diet/targets/calcDailyTargets";
 import { groupedNumber, localNumber } from "@/i18n/localNumber";
-import type { MacroGrams } from "@/records/macros.types";
 import type { Profile } from "@/records/profile";
+import type { MacroGrams } from "@/records/totals";
 import { type Formula, FormulaSection } from "@/today/macros/FormulaSection";
 import { MacroFormulaSection } from "@/today/macros/MacroFormulaSection";
 import { Button } from "@/ui/Button";

@@ -1,6 +1,6 @@
 import { appLink } from "@/platform/appLink";
 import { sealedBytes } from "@/platform/storage/sealedBytes";
-import { mapFoodValues } from "@/records/foodValues";
+import { mapPer100Columns } from "@/records/totals";
 import { toBase64Url } from "@/values/base64url";
 import { isFiniteNumber, roundWhole } from "@/values/numbers";
 import type {
@@ -60,7 +60,7 @@ function toSent(ingredient: SharedIngredient): SharedIngredient {
   return {
     food_name,
     weight,
-    ...mapFoodValues((amount) => ingredient[amount]),
+    ...mapPer100Columns((amount) => ingredient[amount]),
     ...(code && { barcode: code }),
     ...(isFiniteNumber(pieces) && pieces > 1 && { pieces: roundWhole(pieces) }),
   };

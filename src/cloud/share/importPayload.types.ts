@@ -1,4 +1,4 @@
-import type { FoodValues } from "@/records/rows.types";
+import type { Per100Columns } from "@/records/totals";
 
 /** One food as it is shared; its amounts are those of the whole quantity. */
 export interface SharedEntry {
@@ -18,7 +18,7 @@ export interface SharedBasketItem extends SharedEntry {
   active?: boolean;
 }
 
-export interface SharedIngredient extends FoodValues {
+export interface SharedIngredient extends Per100Columns {
   food_name: string;
   /** Grams. */
   weight: number;

@@ -7,7 +7,7 @@ import {
 } from "@/db/tables/communityFoods";
 import type { Database } from "@/platform/database/database.types";
 import type { CommunityFood } from "@/records/communityFood.types";
-import { FOOD_VALUES } from "@/records/foodValues";
+import { PER_100_COLUMNS } from "@/records/totals";
 import { DAY_MS, nowIso } from "@/values/dates";
 import { isAmount } from "@/values/numbers";
 import { isObject } from "@/values/parseObject";
@@ -74,7 +74,7 @@ function isCommunityFood(
   const texts = [name_key, name, barcode ?? "", updated_at ?? ""];
   return (
     texts.every((text) => typeof text === "string") &&
-    FOOD_VALUES.every((column) => isAmount(food[column]))
+    PER_100_COLUMNS.every((column) => isAmount(food[column]))
   );
 }
 

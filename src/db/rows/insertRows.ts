@@ -1,9 +1,9 @@
 import type { Database, RunResult, SqlValue } from "@/platform/database/database.types";
-import { mapFoodValues } from "@/records/foodValues";
 import { type FuelTier, isLongTier, toFuelTier } from "@/records/fuelTiers";
 import { reinferLegacyRaceTier } from "@/records/inferFuelTier";
 import { DEFAULT_PLAN_SPORTS_JSON } from "@/records/planSports";
 import type { TableRows } from "@/records/rows.types";
+import { mapPer100Columns } from "@/records/totals";
 import { fmt1 } from "@/values/numbers";
 import { type ColumnRule, type InsertOptions, orNow, rowWriters } from "./rowWriters";
 import { withEncryptedKeys } from "./storedKeys";
@@ -39,7 +39,7 @@ const FOOD_COLUMNS = {
   macro_mode: or("per100"),
 };
 
-const PER_100_COLUMNS = mapFoodValues(() => rounded);
+const PER_100_COLUMNS = mapPer100Columns(() => rounded);
 
 export const [insertEntryRow, insertEntryRows] = rowWriters<
   New<"entries", "id" | "food_name" | "date" | "quantity" | "kcal" | "entry_type" | "source">

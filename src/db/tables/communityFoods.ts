@@ -1,7 +1,7 @@
 import type { Database } from "@/platform/database/database.types";
 import type { CommunityFood } from "@/records/communityFood.types";
 import { foodNameKey } from "@/records/foodNameKey";
-import { mapFoodValues } from "@/records/foodValues";
+import { mapPer100Columns } from "@/records/totals";
 import { isValidGtin, normalizeBarcode } from "@/values/barcodes";
 import { nowIso } from "@/values/dates";
 import { isFiniteNumber } from "@/values/numbers";
@@ -39,7 +39,7 @@ function toListedFood(food: CommunityFood, now: string): ListedFood {
   return {
     id: `community:${food.name_key}`,
     name: food.name.trim(),
-    ...mapFoodValues((value) => numberOr0(food[value])),
+    ...mapPer100Columns((value) => numberOr0(food[value])),
     barcode: barcode && isValidGtin(barcode) ? barcode : null,
     updated_at: food.updated_at ?? now,
   };

@@ -2,9 +2,9 @@ import { insertDishIngredientRows, insertDishRow } from "@/db/rows/insertRows";
 import type { ConflictMode } from "@/db/rows/rowWriters";
 import { softDelete } from "@/db/rows/softDelete";
 import type { Database, RunResult } from "@/platform/database/database.types";
-import { FOOD_VALUES } from "@/records/foodValues";
 import type { DishIngredientPayload } from "@/records/ingredientRows";
-import type { DishIngredientRow, DishTableRow, Macros } from "@/records/rows.types";
+import type { DishIngredientRow, DishTableRow } from "@/records/rows.types";
+import { PER_100_COLUMNS, type TotalsColumns } from "@/records/totals";
 import { nowIso } from "@/values/dates";
 import { newId } from "@/values/newId";
 import { discardDraftsForTarget, discardEditDrafts } from "./drafts";
@@ -12,7 +12,7 @@ import { discardDraftsForTarget, discardEditDrafts } from "./drafts";
 type Dish = Pick<DishTableRow, "id" | "name" | "created_at" | "default_tag_id">;
 
 /** With the sums of its ingredients, not rounded. */
-export interface DishSummary extends Dish, Macros {
+export interface DishSummary extends Dish, TotalsColumns {
   /** Grams. */
   weight: number;
   ingredientCount: number;
@@ -38,7 +38,7 @@ const INGREDIENT_COLUMNS = [
   "dish_id",
   "food_name",
   "weight",
-  ...FOOD_VALUES,
+  ...PER_100_COLUMNS,
   "macro_mode",
   "pieces",
 ] as const satisfies (keyof DishIngredientRow)[];

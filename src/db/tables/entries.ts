@@ -3,7 +3,8 @@ import { softDelete } from "@/db/rows/softDelete";
 import { updateRow } from "@/db/rows/updateRow";
 import type { Database, RunResult } from "@/platform/database/database.types";
 import { logFailure } from "@/platform/logFailure";
-import type { EntryRow, Macros } from "@/records/rows.types";
+import type { EntryRow } from "@/records/rows.types";
+import type { TotalsColumns } from "@/records/totals";
 import { nowIso } from "@/values/dates";
 import { fmt1 } from "@/values/numbers";
 import { IS_LIVE_FOOD } from "./liveEntries";
@@ -164,7 +165,7 @@ export function setEntryInsertedListener(listener: EntryInsertedListener | null)
   entryInsertedListener = listener;
 }
 
-type NewEntry = Omit<Macros, "fiber_g"> &
+type NewEntry = Omit<TotalsColumns, "fiber_g"> &
   Pick<EntryRow, "id" | "date" | "food_name" | "quantity"> &
   Partial<
     Pick<
@@ -206,7 +207,7 @@ function tellEntryInserted(db: Database, tagId: string) {
   entryInsertedListener?.(db, tagId).catch(logFailure("The listener for logged foods"));
 }
 
-type EditedEntry = Macros &
+type EditedEntry = TotalsColumns &
   Pick<EntryRow, "food_name" | "quantity" | "tag_id" | "pieces" | "macro_mode"> &
   Partial<Pick<EntryRow, "date" | "food_id">>;
 
@@ -258,7 +259,7 @@ export function deleteAllFoodHistory(db: Database): Promise<RunResult> {
 }
 
 type AutoMeal = Pick<EntryRow, "date" | "food_name"> &
-  Omit<Macros, "fiber_g"> &
+  Omit<TotalsColumns, "fiber_g"> &
   Partial<Pick<EntryRow, "user_id">>;
 
 /** The day's one entry that stands for food nobody logs; it replaces the one it has. */

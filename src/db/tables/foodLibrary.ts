@@ -3,21 +3,21 @@ import { softDelete } from "@/db/rows/softDelete";
 import { updateRow } from "@/db/rows/updateRow";
 import type { Database, RunResult } from "@/platform/database/database.types";
 import { foodNameKey } from "@/records/foodNameKey";
-import { mapFoodValues } from "@/records/foodValues";
-import type { FoodLibraryRow, FoodValues } from "@/records/rows.types";
+import type { FoodLibraryRow } from "@/records/rows.types";
+import { mapPer100Columns, type Per100Columns } from "@/records/totals";
 import { normalizeBarcode } from "@/values/barcodes";
 import { nowIso } from "@/values/dates";
 import { newId } from "@/values/newId";
 import { anyCase } from "./anyCase";
 
-export interface FoodLibraryInput extends FoodValues {
+export interface FoodLibraryInput extends Per100Columns {
   name: string;
   /** As typed or scanned. */
   barcode?: string | null;
   serving_weight?: number | null;
 }
 
-interface ScannedFood extends FoodValues {
+interface ScannedFood extends Per100Columns {
   name: string;
   barcode: string | null;
   servingWeight?: number | null;
@@ -239,7 +239,7 @@ export async function saveScannedFood(
 export function updateFoodLibraryItem(
   db: Database,
   id: string,
-  food: FoodValues & { name: string },
+  food: Per100Columns & { name: string },
   barcode?: string | null,
 ): Promise<RunResult> {
   return updateRow(db, "food_library", id, {
@@ -261,6 +261,6 @@ export function deleteScans(db: Database, barcode: string): Promise<RunResult> {
   ]);
 }
 
-function valuesOf(food: FoodValues): FoodValues {
-  return mapFoodValues((value) => food[value]);
+function valuesOf(food: Per100Columns): Per100Columns {
+  return mapPer100Columns((value) => food[value]);
 }

@@ -1,12 +1,17 @@
 import type { Database } from "@/platform/database/database.types";
 import { foodNameKey } from "@/records/foodNameKey";
-import { FOOD_VALUES, mapFoodValues } from "@/records/foodValues";
-import type { EntryRow, FoodLibraryRow, FoodValues, Macros } from "@/records/rows.types";
+import type { EntryRow, FoodLibraryRow } from "@/records/rows.types";
+import {
+  mapPer100Columns,
+  PER_100_COLUMNS,
+  type Per100Columns,
+  type TotalsColumns,
+} from "@/records/totals";
 import { fmt1 } from "@/values/numbers";
 import { anyCase } from "./anyCase";
 import { getFoodsByNames } from "./foodLibrary";
 
-interface FoodPer100 extends FoodValues {
+interface FoodPer100 extends Per100Columns {
   food_name: string;
 }
 
@@ -60,7 +65,7 @@ export async function getRecentLoggedFoods(
 const LOGGED_FOOD_COLUMNS =
   "food_name, kcal, protein_g, fat_g, carbs_g, fiber_g, quantity, pieces, dish_id, tag_id";
 
-type LoggedFoodRow = Macros &
+type LoggedFoodRow = TotalsColumns &
   Pick<EntryRow, "food_name" | "quantity" | "pieces" | "dish_id" | "tag_id">;
 
 const isLoggedFood = (entry: string) =>
@@ -104,7 +109,7 @@ async function withLibraryValues(
     const values = food ?? valuesOf(entry);
     return {
       food_name,
-      ...mapFoodValues((value) => fmt1(values[value])),
+      ...mapPer100Columns((value) => fmt1(values[value])),
       last_weight: quantity,
       dish_id,
       last_tag_id: tag_id,
@@ -114,12 +119,12 @@ async function withLibraryValues(
 
 /** Whether the values, or what a form shows of them, give the entry's rounded amounts. */
 export function givesAmounts(
-  values: FoodValues,
-  entry: Macros & Pick<EntryRow, "quantity" | "pieces">,
+  values: Per100Columns,
+  entry: TotalsColumns & Pick<EntryRow, "quantity" | "pieces">,
 ): boolean {
   // Each piece may have been rounded, for they can be added one by one.
   const tolerance = 0.05 * Math.max(entry.pieces ?? 1, 1) + 1e-6;
-  return FOOD_VALUES.every((value) =>
+  return PER_100_COLUMNS.every((value) =>
     [values[value], fmt1(values[value])].some(
       (per100) =>
         Math.abs((per100 * entry.quantity) / 100 - entry[AMOUNT_OF_VALUE[value]]) <= tolerance,
@@ -127,8 +132,8 @@ export function givesAmounts(
   );
 }
 
-function valuesOf(entry: LoggedFoodRow): FoodValues {
-  return mapFoodValues((value) => (entry[AMOUNT_OF_VALUE[value]] * 100) / entry.quantity);
+function valuesOf(entry: LoggedFoodRow): Per100Columns {
+  return mapPer100Columns((value) => (entry[AMOUNT_OF_VALUE[value]] * 100) / entry.quantity);
 }
 
 const AMOUNT_OF_VALUE = {
@@ -137,7 +142,7 @@ const AMOUNT_OF_VALUE = {
   fat_per_100: "fat_g",
   carbs_per_100: "carbs_g",
   fiber_per_100: "fiber_g",
-} as const satisfies Record<keyof FoodValues, keyof Macros>;
+} as const satisfies Record<keyof Per100Columns, keyof TotalsColumns>;
 
 function findDishes(db: Database, query: string): Promise<FoodSuggestion[]> {
   const { matches, pattern } = searchFor(query);

@@ -1,9 +1,9 @@
 import { insertFoodLibraryRows } from "@/db/rows/insertRows";
 import type { Database } from "@/platform/database/database.types";
-import { FOOD_VALUES } from "@/records/foodValues";
 import type { FoodLibraryRow } from "@/records/rows.types";
+import { PER_100_COLUMNS } from "@/records/totals";
 
-const RENEWED_COLUMNS = ["name", ...FOOD_VALUES, "barcode"] as const;
+const RENEWED_COLUMNS = ["name", ...PER_100_COLUMNS, "barcode"] as const;
 
 /** A food as the list that it comes from has it now. */
 export type ListedFood = Pick<FoodLibraryRow, "id" | (typeof RENEWED_COLUMNS)[number]> & {

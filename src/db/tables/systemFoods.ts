@@ -1,6 +1,7 @@
 import type { Database } from "@/platform/database/database.types";
 import { foodNameKey } from "@/records/foodNameKey";
 import type { SystemFood } from "@/records/systemFood.types";
+import { toPer100Columns } from "@/records/totals";
 import { nowIso } from "@/values/dates";
 import { type ListedFood, refreshListedFoods } from "./refreshListedFoods";
 
@@ -51,11 +52,7 @@ function toListedFood(food: SystemFood, id: string, name: string, updated_at: st
   return {
     id,
     name,
-    kcal_per_100: food.kcal,
-    protein_per_100: food.protein,
-    fat_per_100: food.fat,
-    carbs_per_100: food.carbs,
-    fiber_per_100: food.fiber,
+    ...toPer100Columns(food),
     barcode: null,
     updated_at,
   };

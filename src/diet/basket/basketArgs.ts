@@ -1,11 +1,10 @@
 import { type IngredientRow, pieceCountOf, rowMacros } from "@/records/ingredientRows";
-import type { Totals } from "@/records/macros.types";
-import type { EntryRow, MacroMode, Macros } from "@/records/rows.types";
-import { toMacros } from "@/records/toTotals";
+import type { EntryRow, MacroMode } from "@/records/rows.types";
+import { type Totals, type TotalsColumns, toTotalsColumns } from "@/records/totals";
 import { readAmount } from "@/values/numbers";
 
 /** The values that make or change an item of the simulation basket. */
-export interface BasketItemArgs extends Macros {
+export interface BasketItemArgs extends TotalsColumns {
   food_name: string;
   /** Grams. */
   quantity: number;
@@ -34,7 +33,7 @@ export function buildBasketArgsFromMacros({
   return {
     food_name,
     quantity,
-    ...toMacros(totals),
+    ...toTotalsColumns(totals),
     tag_id,
     pieces,
     macro_mode,
@@ -57,7 +56,7 @@ export function buildIngredientBasketArgs(
   });
 }
 
-type LoggedFood = Macros &
+type LoggedFood = TotalsColumns &
   Pick<EntryRow, "food_name" | "quantity" | "tag_id"> &
   Partial<Pick<EntryRow, "pieces" | "macro_mode">>;
 

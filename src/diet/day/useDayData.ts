@@ -6,7 +6,7 @@ import { archiveCutoff, getArchiveDay } from "@/db/tables/entriesArchive";
 import { useAccountId } from "@/platform/accountId";
 import type { Database } from "@/platform/database/database.types";
 import type { EntriesArchiveRow } from "@/records/rows.types";
-import { toTotals } from "@/records/toTotals";
+import { toTotals } from "@/records/totals";
 import { sumMacros } from "./sumMacros";
 import { useToday } from "./useToday";
 

@@ -1,8 +1,8 @@
 import type { DeficitPhase } from "@/diet/cut/deficitForDate";
 import type { DayStatsRow } from "@/records/dayStats.types";
-import type { MacroGrams } from "@/records/macros.types";
 import type { Profile } from "@/records/profile";
 import type { DailyTargetRow } from "@/records/rows.types";
+import type { MacroGrams } from "@/records/totals";
 import { roundAmount, roundWhole } from "@/values/numbers";
 import { calcDailyTargets, type DayTargetOptions } from "./calcDailyTargets";
 import { burnedCarbsG, calcDayStat, dayTargetOpts } from "./calcDayStat";

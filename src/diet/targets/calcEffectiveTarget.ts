@@ -1,9 +1,9 @@
 import { type DeficitPhase, deficitForDate } from "@/diet/cut/deficitForDate";
 import type { EventRecord } from "@/records/eventRecord";
-import type { MacroGrams } from "@/records/macros.types";
 import { type PlannedOverlay, plannedOverlay } from "@/records/plannedSessions";
 import type { Profile } from "@/records/profile";
 import type { DailyTargetRow, EntryRow } from "@/records/rows.types";
+import type { MacroGrams } from "@/records/totals";
 import { roundAmount, wholeOrNull } from "@/values/numbers";
 import { calcDailyTargets, type DailyTargets, type DayTargetOptions } from "./calcDailyTargets";
 import { dayTargetOpts } from "./calcDayStat";

@@ -2,8 +2,7 @@ import { useMemo } from "react";
 import { sumMacros } from "@/diet/day/sumMacros";
 import { type DayData, useDayData } from "@/diet/day/useDayData";
 import { useProfile } from "@/diet/profile/useProfile";
-import type { MacroGrams } from "@/records/macros.types";
-import { toTotals } from "@/records/toTotals";
+import { type MacroGrams, toTotals } from "@/records/totals";
 import type { EffectiveTarget } from "./calcEffectiveTarget";
 import { useEffectiveTargetKcal } from "./useEffectiveTargetKcal";
 

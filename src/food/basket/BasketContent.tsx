@@ -10,7 +10,7 @@ import { sumMacros } from "@/diet/day/sumMacros";
 import { MacroTotalsRow } from "@/food/rows/MacroTotalsRow";
 import { SwipeableEntryRow } from "@/food/rows/SwipeableEntryRow";
 import { useMealTags } from "@/food/tags/useMealTags";
-import { toTotals } from "@/records/toTotals";
+import { toTotals } from "@/records/totals";
 import { MutedText } from "@/ui/MutedText";
 import { tellSaveFailure } from "@/ui/overlays/tellSaveFailure";
 import { useColors } from "@/ui/theme/theme";

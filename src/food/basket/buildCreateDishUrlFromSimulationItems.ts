@@ -1,8 +1,8 @@
 import type { BasketItem } from "@/db/tables/basketItems";
 import type { FromEntriesRow } from "@/food/ingredients/parseFromEntriesParam";
-import { roundClean } from "@/records/ingredientRows";
+import { mapTotals, toPer100Columns, toTotals } from "@/records/totals";
 import { buildRoute } from "@/values/buildRoute";
-import { fmt1 } from "@/values/numbers";
+import { fmt1, roundClean } from "@/values/numbers";
 
 /** Opens a new dish with the active items as its ingredients; null when there are none. */
 export function buildCreateDishUrlFromSimulationItems(items: readonly BasketItem[]): string | null {
@@ -21,11 +21,7 @@ function toIngredient(item: BasketItem): FromEntriesRow {
   return {
     food_name: item.food_name,
     weight: roundClean(weight),
-    kcal_per_100: per100(item.kcal),
-    protein_per_100: per100(item.protein_g),
-    fat_per_100: per100(item.fat_g),
-    carbs_per_100: per100(item.carbs_g),
-    fiber_per_100: per100(item.fiber_g),
+    ...toPer100Columns(mapTotals(toTotals(item), per100)),
   };
 }
 

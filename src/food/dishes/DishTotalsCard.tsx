@@ -1,8 +1,8 @@
 import { useTranslation } from "react-i18next";
 import { sumMacroGrams } from "@/food/portion/entryTotals";
 import { PortionMacroCard } from "@/food/portion/PortionMacroCard";
-import { roundClean } from "@/records/ingredientRows";
-import type { Totals } from "@/records/macros.types";
+import type { Totals } from "@/records/totals";
+import { roundClean } from "@/values/numbers";
 
 interface DishTotalsCardProps {
   totals: Totals;

@@ -1,8 +1,8 @@
 import type { SharedIngredient } from "@/cloud/share/importPayload.types";
-import { mapFoodValues } from "@/records/foodValues";
-import type { DishIngredientRow, FoodValues } from "@/records/rows.types";
+import type { DishIngredientRow } from "@/records/rows.types";
+import { mapPer100Columns, type Per100Columns } from "@/records/totals";
 
-type Ingredient = FoodValues & Pick<DishIngredientRow, "food_name" | "weight" | "pieces">;
+type Ingredient = Per100Columns & Pick<DishIngredientRow, "food_name" | "weight" | "pieces">;
 
 /** An ingredient of a shared dish, at the weight it is shared with. */
 export function toSharedDishIngredient(
@@ -16,7 +16,7 @@ export function toSharedDishIngredient(
   return {
     food_name,
     weight,
-    ...mapFoodValues((amount) => ingredient[amount]),
+    ...mapPer100Columns((amount) => ingredient[amount]),
     ...(barcode && { barcode }),
     ...(hasPieces && { pieces }),
   };

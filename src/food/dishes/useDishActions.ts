@@ -3,7 +3,7 @@ import { useDatabase } from "@/db/live/DatabaseProvider";
 import { type DishSummary, deleteAllDishes, deleteDish } from "@/db/tables/dishes";
 import { buildBasketArgsFromMacros } from "@/diet/basket/basketArgs";
 import { useSimulationBasketStore } from "@/diet/basket/useSimulationBasketStore";
-import { toTotals } from "@/records/toTotals";
+import { toTotals } from "@/records/totals";
 import { confirm } from "@/ui/overlays/confirm";
 import { tellSaveFailure } from "@/ui/overlays/tellSaveFailure";
 import { useStableCallback } from "@/ui/useStableCallback";

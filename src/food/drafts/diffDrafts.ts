@@ -1,5 +1,6 @@
 import { foodNameKey } from "@/records/foodNameKey";
 import type { IngredientRow } from "@/records/ingredientRows";
+import { toPer100Values } from "@/records/totals";
 import type { DishDraftPayload, LogDishDraftPayload } from "./draftPayloads";
 import type { DraftPreview, PreviewedDishLog, PreviewedEntry } from "./draftPreview";
 
@@ -142,11 +143,7 @@ function byKey(rows: readonly IngredientRow[]): Map<string, IngredientRow> {
 function valuesOf(row: IngredientRow): Values {
   return {
     weight: row.weight,
-    kcal: row.kcal_per_100,
-    protein: row.protein_per_100,
-    fat: row.fat_per_100,
-    carbs: row.carbs_per_100,
-    fiber: row.fiber_per_100,
+    ...toPer100Values(row),
     pieces: row.pieces,
     mode: row.macroMode,
   };

@@ -1,14 +1,13 @@
-import { mapFoodValues } from "@/records/foodValues";
 import type { IngredientRow } from "@/records/ingredientRows";
-import type { Totals } from "@/records/macros.types";
 import type { MacroMode } from "@/records/rows.types";
+import { mapPer100Columns, type Per100Values } from "@/records/totals";
 import { newId } from "@/values/newId";
 import { isFiniteNumber } from "@/values/numbers";
 import { isObject, parseObject } from "@/values/parseObject";
 
 /** Where the amounts of a food come from. */
 export interface FoodSource {
-  per100: Totals;
+  per100: Per100Values;
   /** Grams of the piece or portion for which they were rounded, if they were. */
   pieceWeight: number | null;
 }
@@ -125,7 +124,7 @@ function toIngredientRow(row: Record<string, unknown>): IngredientRow {
     tempId: textOr(row.tempId, "") || newId(),
     food_name: textOr(row.food_name, ""),
     weight: textOr(row.weight, ""),
-    ...mapFoodValues((amount) => textOr(row[amount], "")),
+    ...mapPer100Columns((amount) => textOr(row[amount], "")),
     macroMode: readMode(row.macroMode),
     pieces: textOr(row.pieces, "1"),
     ...(barcode && { barcode }),

@@ -1,7 +1,7 @@
 import { computeCalculated } from "@/food/portion/entryTotals";
-import { EMPTY_TOTALS, sumTotals } from "@/records/ingredientRows";
-import type { Totals } from "@/records/macros.types";
+import { sumTotals } from "@/records/ingredientRows";
 import type { FormDraftRow } from "@/records/rows.types";
+import { EMPTY_TOTALS, type Totals } from "@/records/totals";
 import { parseObject } from "@/values/parseObject";
 import { sanitizeIngredientRows, toEntryDraftPayload } from "./draftPayloads";
 

@@ -1,9 +1,10 @@
-import { roundClean } from "@/records/ingredientRows";
-import type { EntryRow, Macros } from "@/records/rows.types";
+import type { EntryRow } from "@/records/rows.types";
+import type { TotalsColumns } from "@/records/totals";
 import { buildRoute } from "@/values/buildRoute";
-import { fmt1 } from "@/values/numbers";
+import { fmt1, roundClean } from "@/values/numbers";
 
-type FoodAmounts = Macros & Pick<EntryRow, "food_name" | "quantity" | "pieces" | "macro_mode">;
+type FoodAmounts = TotalsColumns &
+  Pick<EntryRow, "food_name" | "quantity" | "pieces" | "macro_mode">;
 
 /** What the food editor edits, if anything, and what else it opens with. */
 interface AddEntryKeys {

@@ -1,7 +1,7 @@
 import { insertEntry } from "@/db/tables/entries";
 import { keepFoodInLibrary, type LoggedFood } from "@/food/editors/library/keepFoodInLibrary";
 import type { Database } from "@/platform/database/database.types";
-import { toMacros } from "@/records/toTotals";
+import { toTotalsColumns } from "@/records/totals";
 import { newId } from "@/values/newId";
 
 interface EntryOptions {
@@ -58,5 +58,5 @@ export function insertLoggedFood(
 
 /** As the log stores them. */
 export function toEntryAmounts(food: LoggedFood) {
-  return { food_name: food.name, quantity: food.quantity, ...toMacros(food) };
+  return { food_name: food.name, quantity: food.quantity, ...toTotalsColumns(food) };
 }

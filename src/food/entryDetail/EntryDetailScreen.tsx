@@ -12,7 +12,7 @@ import { buildAddToDishRoute } from "@/food/ingredients/buildAddToDishRoute";
 import { EnergySummaryCard } from "@/food/portion/EnergySummaryCard";
 import { MacroSummaryGrid } from "@/food/portion/MacroSummaryGrid";
 import type { EntryDetailRouteParams } from "@/food/rows/buildEntryDetailRoute";
-import { toTotals } from "@/records/toTotals";
+import { toTotals } from "@/records/totals";
 import { useRouteParams } from "@/shell/useRouteParams";
 import { ArchivedDayNotice } from "@/today/ArchivedDayNotice";
 import { FormActionBar } from "@/ui/forms/FormActionBar";

@@ -16,7 +16,7 @@ import { useFoodLibraryLookup } from "@/food/library/useFoodLibraryLookup";
 import { resolveEntryDisplay } from "@/food/portion/resolveEntryDisplay";
 import type { EntryDetailRouteParams } from "@/food/rows/buildEntryDetailRoute";
 import type { EntryRow, FoodLibraryRow } from "@/records/rows.types";
-import { toTotals } from "@/records/toTotals";
+import { toTotals } from "@/records/totals";
 
 /** A logged food or a food of the library, and what can be done with it. */
 export function useEntryDetail(params: EntryDetailRouteParams) {

@@ -8,7 +8,7 @@ import { addEntryRoute } from "@/food/editors/addEntryRoute";
 import { buildEntryDetailRoute } from "@/food/rows/buildEntryDetailRoute";
 import { SwipeableEntryRow } from "@/food/rows/SwipeableEntryRow";
 import { useSimBasketActions } from "@/food/rows/useSimBasketActions";
-import { toTotals } from "@/records/toTotals";
+import { toTotals } from "@/records/totals";
 import { buildAddToLogRoute } from "./buildAddToLogRoute";
 
 interface HistoryRowProps {

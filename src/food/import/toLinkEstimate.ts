@@ -1,13 +1,12 @@
 import { sumIngredients } from "@/ai/estimate/sumIngredients";
 import type { ImportPayload } from "@/cloud/share/importPayload.types";
-import { fromFoodValues, scaleTotals } from "@/food/portion/per100Of";
 import type {
   AiEstimate,
   DishEstimate,
   EstimateIngredient,
   FoodEstimate,
 } from "@/records/estimate.types";
-import { toTotals } from "@/records/toTotals";
+import { portionOf, toPer100Values, toTotals } from "@/records/totals";
 
 export interface ImportedEstimate {
   estimate: AiEstimate;
@@ -53,7 +52,7 @@ function toEstimateIngredient(
   return {
     name: food_name,
     grams: weight,
-    ...scaleTotals(fromFoodValues(ingredient), weight / 100),
+    ...portionOf(weight, toPer100Values(ingredient)),
     ...(pieces > 1 && { pieces }),
     ...(barcode && { barcode }),
   };

@@ -1,9 +1,9 @@
-import { roundClean } from "@/records/ingredientRows";
-import type { Macros } from "@/records/rows.types";
+import { mapTotals, type TotalsColumns, toPer100Columns, toTotals } from "@/records/totals";
 import { buildRoute } from "@/values/buildRoute";
+import { roundClean } from "@/values/numbers";
 import type { FromEntriesRow } from "./parseFromEntriesParam";
 
-interface AddedFood extends Macros {
+interface AddedFood extends TotalsColumns {
   food_name: string;
   quantity: number;
 }
@@ -22,11 +22,7 @@ export function buildAddToDishRoute(
   const ingredient: FromEntriesRow = {
     food_name: food.food_name,
     weight: roundClean(food.quantity),
-    kcal_per_100: roundClean(food.kcal),
-    protein_per_100: roundClean(food.protein_g),
-    fat_per_100: roundClean(food.fat_g),
-    carbs_per_100: roundClean(food.carbs_g),
-    fiber_per_100: roundClean(food.fiber_g),
+    ...toPer100Columns(mapTotals(toTotals(food), roundClean)),
     macro_mode: "portion",
     ...(barcode && { barcode }),
   };

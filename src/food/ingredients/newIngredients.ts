@@ -2,11 +2,11 @@ import type { FoodSuggestion } from "@/db/tables/foodSuggestions";
 import { generateEntryName } from "@/food/editors/generateEntryName";
 import { type MappedFood, statedKcal } from "@/food/scanner/mappedFood";
 import type { AiEstimate, EstimateAmounts } from "@/records/estimate.types";
-import { mapFoodValues } from "@/records/foodValues";
 import { ingredientPieces } from "@/records/ingredientPieces";
-import { type IngredientRow, roundClean } from "@/records/ingredientRows";
+import type { IngredientRow } from "@/records/ingredientRows";
+import { mapPer100Columns, mapTotals, toPer100Columns } from "@/records/totals";
 import { newId } from "@/values/newId";
-import { fmt1 } from "@/values/numbers";
+import { fmt1, roundClean } from "@/values/numbers";
 
 /** A food that the user names and describes. The code is one that found no product. */
 export function customIngredient(name: string, barcode: string | null): IngredientRow {
@@ -15,7 +15,7 @@ export function customIngredient(name: string, barcode: string | null): Ingredie
 
 /** A dish is no product and takes no code. */
 export function suggestedIngredient(food: FoodSuggestion, barcode: string | null): IngredientRow {
-  const values = mapFoodValues((amount) => shortText(food[amount]));
+  const values = mapPer100Columns((amount) => shortText(food[amount]));
   const weight = food.last_weight ? String(food.last_weight) : "";
   return newIngredient(
     { food_name: food.food_name, weight, ...values },
@@ -29,11 +29,7 @@ export function scannedIngredient(food: MappedFood): IngredientRow {
       // Without one it would count in the dish's totals, but could not be saved with it.
       food_name: food.name.trim() || generateEntryName(),
       weight: food.servingWeight ? String(food.servingWeight) : "",
-      kcal_per_100: shortText(statedKcal(food)),
-      protein_per_100: shortText(food.protein),
-      fat_per_100: shortText(food.fat),
-      carbs_per_100: shortText(food.carbs),
-      fiber_per_100: shortText(food.fiber),
+      ...toPer100Columns(mapTotals({ ...food, kcal: statedKcal(food) }, shortText)),
     },
     food.barcode,
   );
@@ -63,11 +59,7 @@ function estimatedIngredient(
     {
       food_name: food.name,
       weight: inOnePiece(food.grams),
-      kcal_per_100: inOnePiece(food.kcal),
-      protein_per_100: inOnePiece(food.protein),
-      fat_per_100: inOnePiece(food.fat),
-      carbs_per_100: inOnePiece(food.carbs),
-      fiber_per_100: inOnePiece(food.fiber),
+      ...toPer100Columns(mapTotals(food, inOnePiece)),
       macroMode: "portion",
       pieces: String(pieces),
     },
@@ -80,7 +72,7 @@ function newIngredient(row: Partial<IngredientRow>, barcode?: string | null): In
     tempId: newId(),
     food_name: "",
     weight: "",
-    ...mapFoodValues(() => ""),
+    ...mapPer100Columns(() => ""),
     macroMode: "per100",
     pieces: "1",
     ...row,

@@ -1,7 +1,7 @@
-import { mapFoodValues } from "@/records/foodValues";
 import { ingredientPieces } from "@/records/ingredientPieces";
 import type { IngredientRow } from "@/records/ingredientRows";
 import type { MacroMode } from "@/records/rows.types";
+import { mapPer100Columns } from "@/records/totals";
 import { newId } from "@/values/newId";
 import { isFiniteNumber } from "@/values/numbers";
 
@@ -44,7 +44,7 @@ function toIngredientRow(row: ReceivedRow): IngredientRow {
     tempId: newId(),
     food_name,
     weight: numberText(weight),
-    ...mapFoodValues((amount) => numberText(row[amount])),
+    ...mapPer100Columns((amount) => numberText(row[amount])),
     macroMode: macro_mode === "portion" ? "portion" : "per100",
     pieces: String(ingredientPieces({ pieces: isFiniteNumber(pieces) ? pieces : 1 })),
     ...(typeof barcode === "string" && barcode !== "" && { barcode }),

@@ -15,7 +15,8 @@ import {
   parsePieceCount,
 } from "@/food/portion/entryTotals";
 import { type MacroFields, macroScaleBase } from "@/food/portion/macroFields";
-import { EMPTY_TOTALS, type IngredientRow, rowKcalPer100 } from "@/records/ingredientRows";
+import { type IngredientRow, rowKcalPer100 } from "@/records/ingredientRows";
+import { EMPTY_TOTALS } from "@/records/totals";
 
 /** What the editor of an ingredient can change of its row. */
 export type IngredientEdit = Omit<IngredientRow, "tempId" | "barcode">;

@@ -8,7 +8,7 @@ import { buildAddToLogRoute } from "@/food/history/buildAddToLogRoute";
 import { SwipeableEntryRow } from "@/food/rows/SwipeableEntryRow";
 import { useSimBasketActions } from "@/food/rows/useSimBasketActions";
 import type { FoodLibraryRow } from "@/records/rows.types";
-import { toTotals } from "@/records/toTotals";
+import { toTotals } from "@/records/totals";
 import { useColors } from "@/ui/theme/theme";
 import { buildLibraryEditRoute, libraryRowToHistoryRow } from "./buildLibraryEditRoute";
 

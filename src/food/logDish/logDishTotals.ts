@@ -1,6 +1,5 @@
-import { EMPTY_TOTALS } from "@/records/ingredientRows";
-import type { Totals } from "@/records/macros.types";
-import type { DishIngredientRow, FoodValues } from "@/records/rows.types";
+import type { DishIngredientRow } from "@/records/rows.types";
+import { EMPTY_TOTALS, type Per100Columns, type Totals } from "@/records/totals";
 import { readAmount } from "@/values/numbers";
 
 /** Not rounded. */
@@ -16,7 +15,7 @@ export function parseLogWeight(text: string | null | undefined): number {
 
 /** Of the ingredients that count, at the weights typed for their ids. */
 export function computeLogDishTotals(
-  ingredients: readonly (Pick<DishIngredientRow, "id"> & FoodValues)[],
+  ingredients: readonly (Pick<DishIngredientRow, "id"> & Per100Columns)[],
   weights: Readonly<Record<string, string>>,
 ): LogDishTotals {
   const totals = { ...EMPTY_TOTALS, weight: 0 };

@@ -1,10 +1,10 @@
 import { type DishWithIngredients, updateDishIngredientWeights } from "@/db/tables/dishes";
 import { getEntryById, updateEntry } from "@/db/tables/entries";
 import { logFoodEntry, toEntryAmounts } from "@/food/editors/logFoodEntry";
-import { scaleTotals } from "@/food/portion/per100Of";
 import { getAccountId } from "@/platform/accountId";
 import type { Database } from "@/platform/database/database.types";
 import type { EntryRow } from "@/records/rows.types";
+import { scaleTotals } from "@/records/totals";
 import type { LogDishTotals } from "./logDishTotals";
 
 interface DishPortion {

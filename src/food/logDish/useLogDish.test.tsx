@@ -12,8 +12,8 @@ import { withDatabase } from "@/db/testing/withDatabase";
 import { useSimulationBasketStore } from "@/diet/basket/useSimulationBasketStore";
 import type { Database } from "@/platform/database/database.types";
 import { sharedThings } from "@/platform/share.memory";
-import { mapFoodValues } from "@/records/foodValues";
 import type { DishIngredientPayload } from "@/records/ingredientRows";
+import { mapPer100Columns } from "@/records/totals";
 import { useRouteParams } from "@/shell/useRouteParams";
 import { todayISO } from "@/values/dates";
 import { logDishUpdateRoute } from "./logDishUpdateRoute";
@@ -22,7 +22,7 @@ import { type LogDish, useLogDish } from "./useLogDish";
 const ingredient = (food_name: string, weight: number, kcal: number): DishIngredientPayload => ({
   food_name,
   weight,
-  ...mapFoodValues(() => 0),
+  ...mapPer100Columns(() => 0),
   kcal_per_100: kcal,
   macro_mode: "per100",
   pieces: 2,

@@ -1,5 +1,5 @@
 import { useTranslation } from "react-i18next";
-import type { Totals } from "@/records/macros.types";
+import type { Totals } from "@/records/totals";
 import { MACROS } from "@/today/macros/macroList";
 import { useColors } from "@/ui/theme/theme";
 import { roundAmount, roundWhole } from "@/values/numbers";

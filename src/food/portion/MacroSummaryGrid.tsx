@@ -1,6 +1,6 @@
 import { useTranslation } from "react-i18next";
 import { View } from "react-native";
-import type { Totals } from "@/records/macros.types";
+import type { Totals } from "@/records/totals";
 import { MACROS } from "@/today/macros/macroList";
 import { useColors } from "@/ui/theme/theme";
 import { MacroSummaryTile } from "./MacroSummaryTile";

@@ -3,7 +3,7 @@ import { useTranslation } from "react-i18next";
 import { Text, View } from "react-native";
 import { Easing, ReduceMotion, useAnimatedStyle } from "react-native-reanimated";
 import { localNumber } from "@/i18n/localNumber";
-import type { MacroGrams } from "@/records/macros.types";
+import type { MacroGrams } from "@/records/totals";
 import { MACROS } from "@/today/macros/macroList";
 import { Badge } from "@/ui/lists/Badge";
 import { Card } from "@/ui/lists/Card";

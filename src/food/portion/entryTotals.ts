@@ -1,10 +1,9 @@
 import type { ParseKeys } from "i18next";
 import { pieceCountOf, rowMacros } from "@/records/ingredientRows";
-import type { MacroGrams, Totals } from "@/records/macros.types";
 import type { MacroMode } from "@/records/rows.types";
+import { type MacroGrams, type Per100Values, per100Of, type Totals } from "@/records/totals";
 import { readNumber, roundWhole } from "@/values/numbers";
 import { type MacroFields, readWeight } from "./macroFields";
-import { per100Of } from "./per100Of";
 
 /** One food in a form; every number as it was typed. */
 export interface FoodFields extends MacroFields {
@@ -20,9 +19,6 @@ export interface EntryTotals extends Totals {
   /** A whole number from 1. */
   pieces: number;
 }
-
-/** The energy and the grams in 100 g; not rounded. */
-export type Per100Values = Totals;
 
 export function parsePieceCount(pieces: string): number {
   return pieceCountOf({ pieces });

@@ -1,5 +1,5 @@
-import type { Totals } from "@/records/macros.types";
 import type { MacroMode } from "@/records/rows.types";
+import type { Totals } from "@/records/totals";
 import { readNumber, roundTo } from "@/values/numbers";
 
 /** The amounts of a food as they were typed: those of 100 g, or of one portion. */

@@ -5,7 +5,7 @@ import { Text, View } from "react-native";
 import { interpolateColor, useAnimatedStyle } from "react-native-reanimated";
 import { i18n } from "@/i18n/i18n";
 import { localNumber } from "@/i18n/localNumber";
-import type { MacroGrams } from "@/records/macros.types";
+import type { MacroGrams } from "@/records/totals";
 import { RowCard } from "@/ui/lists/RowCard";
 import { TagBadge } from "@/ui/lists/TagBadge";
 import type { Palette } from "@/ui/theme/palette";

@@ -1,7 +1,7 @@
 import { useTranslation } from "react-i18next";
 import { type StyleProp, Text, View, type ViewStyle } from "react-native";
 import { localNumber } from "@/i18n/localNumber";
-import type { Totals } from "@/records/macros.types";
+import type { Totals } from "@/records/totals";
 import { MACROS } from "@/today/macros/macroList";
 import { fitWords } from "@/ui/fitWords";
 import { useColors } from "@/ui/theme/theme";

@@ -1,4 +1,4 @@
-import type { MacroGrams } from "@/records/macros.types";
+import type { MacroGrams } from "@/records/totals";
 import { buildRoute } from "@/values/buildRoute";
 
 /** A row of a list, as the screen with its details takes it over. */

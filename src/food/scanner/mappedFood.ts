@@ -1,5 +1,5 @@
-import { fromFoodValues } from "@/food/portion/per100Of";
 import type { FoodLibraryRow } from "@/records/rows.types";
+import { toPer100Values } from "@/records/totals";
 import { caloriesFromMacros } from "@/values/energy";
 import { fmt1, readNumber, roundWhole } from "@/values/numbers";
 import type { OffProduct } from "./fetchProductByBarcode";
@@ -43,7 +43,7 @@ export function mapOffProductToFood(product: OffProduct): MappedFood {
 export function mapLibraryRowToFood(row: FoodLibraryRow): MappedFood {
   return {
     name: row.name,
-    ...fromFoodValues(row),
+    ...toPer100Values(row),
     ...(row.serving_weight !== null && { servingWeight: row.serving_weight }),
     ...(row.barcode !== null && { barcode: row.barcode }),
     ...(row.source !== "scan" && { isKnown: true }),

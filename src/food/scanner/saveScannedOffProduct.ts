@@ -1,6 +1,6 @@
 import { saveScannedFood } from "@/db/tables/foodLibrary";
-import { toFoodValues } from "@/food/portion/per100Of";
 import type { Database } from "@/platform/database/database.types";
+import { toPer100Columns } from "@/records/totals";
 import type { MappedFood } from "./mappedFood";
 
 /** Keeps a product for the next scan of its code, which then needs no network. */
@@ -11,5 +11,5 @@ export function saveScannedOffProduct(
   userId: string | null,
 ): Promise<void> {
   const { name, servingWeight } = food;
-  return saveScannedFood(db, { ...toFoodValues(food), name, barcode, servingWeight }, userId);
+  return saveScannedFood(db, { ...toPer100Columns(food), name, barcode, servingWeight }, userId);
 }

@@ -1,10 +1,10 @@
 import { EntryRowBody, type EntryRowBodyProps } from "@/food/rows/EntryRowBody";
-import type { FoodValues } from "@/records/rows.types";
+import type { Per100Columns } from "@/records/totals";
 import { memoControl } from "@/ui/memoControl";
 
 interface FoodPer100RowProps
   extends Pick<EntryRowBodyProps, "name" | "borderColor" | "trailingBadge" | "onPress"> {
-  values: FoodValues;
+  values: Per100Columns;
 }
 
 /**

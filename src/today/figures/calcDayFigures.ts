@@ -10,13 +10,11 @@ import { modeTargetOverrides } from "@/diet/modes/modeTargetOverrides";
 import { resolveModeReason } from "@/diet/modes/windowModes";
 import { withPastFuelPlan } from "@/diet/modes/withPastFuelPlan";
 import type { EffectiveTargetDetails } from "@/diet/targets/calcEffectiveTarget";
-import type { Totals } from "@/records/macros.types";
 import type { Profile } from "@/records/profile";
-import type { Macros } from "@/records/rows.types";
-import { toMacros, toTotals } from "@/records/toTotals";
+import { mapTotals, toTotals } from "@/records/totals";
 import type { DayMacros } from "@/today/macros/CompactMacroBars";
 import type { ScreenModeInput } from "@/today/screenMode/resolveScreenMode";
-import { roundAmount, roundWhole } from "@/values/numbers";
+import { fmt1, roundAmount, roundWhole } from "@/values/numbers";
 import type { ShownDay } from "./useShownDay";
 import type { SimulationTotals } from "./useSimulationTotals";
 
@@ -36,7 +34,9 @@ export function calcDayFigures({ day, target, profile, phases, preview }: DayFig
   const { effectiveTargetKcal, burnedKcal, deficitKcal, planned } = target;
   const foodEntries = entries.filter(({ entry_type }) => entry_type === "food");
   const activityEntries = entries.filter(({ entry_type }) => entry_type === "activity");
-  const { kcal, ...eatenMacros } = totalsOf(archive ? [toMacros(archive)] : foodEntries);
+  const { kcal, ...eatenMacros } = archive
+    ? mapTotals(archive, fmt1)
+    : toTotals(sumMacros(foodEntries));
   const eatenKcal = roundAmount(kcal);
   const consumedKcal = roundAmount(kcal + preview.kcal);
 
@@ -89,10 +89,6 @@ export function calcDayFigures({ day, target, profile, phases, preview }: DayFig
     isNothingLogged:
       !archive && entries.length === 0 && planned.sessions.length === 0 && !preview.hasPreview,
   };
-}
-
-function totalsOf(foods: readonly Macros[]): Totals {
-  return toTotals(sumMacros(foods));
 }
 
 function raceLevelOf(profile: Profile, burnedKcal: number) {

@@ -1,8 +1,7 @@
 import { useMemo } from "react";
 import { useSimulationBasketStore } from "@/diet/basket/useSimulationBasketStore";
 import { sumMacros } from "@/diet/day/sumMacros";
-import type { Totals } from "@/records/macros.types";
-import { toTotals } from "@/records/toTotals";
+import { type Totals, toTotals } from "@/records/totals";
 
 /** What the simulation basket adds to the shown day. */
 export interface SimulationTotals extends Totals {

@@ -6,7 +6,7 @@ import { DraftBadge } from "@/food/drafts/DraftBadge";
 import { FoodKindBadge } from "@/food/rows/FoodKindBadge";
 import { SwipeableEntryRow } from "@/food/rows/SwipeableEntryRow";
 import { useSimBasketActions } from "@/food/rows/useSimBasketActions";
-import { toTotals } from "@/records/toTotals";
+import { toTotals } from "@/records/totals";
 import type { ShownEntry } from "@/today/figures/useShownDay";
 import { tellSaveFailure } from "@/ui/overlays/tellSaveFailure";
 import { buildEntryRoute } from "./buildEntryRoute";

@@ -1,7 +1,7 @@
 import { useTranslation } from "react-i18next";
 import { View } from "react-native";
 import type { EffectiveTarget } from "@/diet/targets/calcEffectiveTarget";
-import type { MacroGrams } from "@/records/macros.types";
+import type { MacroGrams } from "@/records/totals";
 import { AnimatedNumber } from "@/ui/amounts/AnimatedNumber";
 import { MacroBar, type MacroBarProps } from "@/ui/amounts/MacroBar";
 import { useColors } from "@/ui/theme/theme";

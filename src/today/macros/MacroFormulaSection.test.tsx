@@ -2,8 +2,8 @@ import { render, screen } from "@testing-library/react-native";
 import "@/i18n/i18n";
 import { calcDailyTargets, type DayTargetOptions } from "@/diet/targets/calcDailyTargets";
 import { defaultProfile } from "@/records/defaultProfile";
-import type { MacroGrams } from "@/records/macros.types";
 import type { Profile } from "@/records/profile";
+import type { MacroGrams } from "@/records/totals";
 import { MacroFormulaSection } from "./MacroFormulaSection";
 
 const jan: Partial<Profile> = {

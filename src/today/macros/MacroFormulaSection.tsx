@@ -2,8 +2,8 @@ import type { TFunction } from "i18next";
 import { useTranslation } from "react-i18next";
 import type { DailyTargets } from "@/diet/targets/calcDailyTargets";
 import { groupedNumber, localNumber } from "@/i18n/localNumber";
-import type { MacroGrams } from "@/records/macros.types";
 import type { Profile } from "@/records/profile";
+import type { MacroGrams } from "@/records/totals";
 import { KCAL_PER_CARB, KCAL_PER_FAT, KCAL_PER_PROTEIN } from "@/values/energy";
 import { type Formula, FormulaSection } from "./FormulaSection";
 

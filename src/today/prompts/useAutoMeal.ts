@@ -11,7 +11,7 @@ import { calcAutoBufferMacros } from "@/diet/targets/calcAutoBufferMacros";
 import { getAccountId } from "@/platform/accountId";
 import type { Database } from "@/platform/database/database.types";
 import { logFailure } from "@/platform/logFailure";
-import type { Macros } from "@/records/rows.types";
+import type { TotalsColumns } from "@/records/totals";
 import { fmt1 } from "@/values/numbers";
 import { Turns } from "@/values/Turns";
 import { useAutoMealStore } from "./useAutoMealStore";
@@ -24,7 +24,7 @@ interface AutoMealOptions {
   entry: AutoMeal | null;
 }
 
-type AutoMeal = Omit<Macros, "fiber_g">;
+type AutoMeal = Omit<TotalsColumns, "fiber_g">;
 
 const turns = new Turns();
 

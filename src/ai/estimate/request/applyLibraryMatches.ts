@@ -1,6 +1,5 @@
-import { fromFoodValues, scaleTotals } from "@/food/portion/per100Of";
-import type { Totals } from "@/records/macros.types";
 import type { FoodLibraryRow } from "@/records/rows.types";
+import { portionOf, type Totals, toPer100Values } from "@/records/totals";
 import { caloriesFromMacros } from "@/values/energy";
 import { isFiniteNumber, roundWhole } from "@/values/numbers";
 import { isObject } from "@/values/parseObject";
@@ -18,7 +17,7 @@ export function applyLibraryMatches(
     const match = findMatch(food, candidates);
     if (!match) return withWholeValues(withoutLibraryId(food));
     const { library, grams } = match;
-    return { name: library.name, grams, ...scaleTotals(fromFoodValues(library), grams / 100) };
+    return { name: library.name, grams, ...portionOf(grams, toPer100Values(library)) };
   });
 }
 
@@ -68,7 +67,7 @@ function withWholeValues(food: ReceivedFood): ReceivedFood {
   const whole = (amount: number) => roundWhole((amount * 100) / grams);
   const [p, f, c, b] = [whole(protein), whole(fat), whole(carbs), whole(fiber)];
   const per100 = { kcal: caloriesFromMacros(p, f, c, b), protein: p, fat: f, carbs: c, fiber: b };
-  const portion = scaleTotals(per100, grams / 100);
+  const portion = portionOf(grams, per100);
   const isAlcoholic = isFiniteNumber(stated) && hasAlcohol(per100, (stated * 100) / grams);
   return { ...food, ...portion, kcal: isAlcoholic ? stated : roundWhole(portion.kcal) };
 }

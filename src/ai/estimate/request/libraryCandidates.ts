@@ -1,6 +1,6 @@
 import { isImplausible } from "@/ai/estimate/plausibility";
-import { fromFoodValues } from "@/food/portion/per100Of";
 import type { FoodLibraryRow } from "@/records/rows.types";
+import { toPer100Values } from "@/records/totals";
 import { fmt1 } from "@/values/numbers";
 
 const MAX_CANDIDATES = 40;
@@ -48,7 +48,7 @@ function toLine(food: FoodLibraryRow, index: number): string {
 
 /** Such as those of a food that was saved in kilojoules: the whole estimate would be refused. */
 function hasImpossibleValues(food: FoodLibraryRow): boolean {
-  return isImplausible({ grams: 100, ...fromFoodValues(food) });
+  return isImplausible({ grams: 100, ...toPer100Values(food) });
 }
 
 /** The part of a name's words that are in the description. */

@@ -4,7 +4,7 @@ import { useLiveRead } from "@/db/live/useLiveRead";
 import { getEntriesByTagInRange } from "@/db/tables/entries";
 import { EntryRowBody } from "@/food/rows/EntryRowBody";
 import type { Database } from "@/platform/database/database.types";
-import { toTotals } from "@/records/toTotals";
+import { toTotals } from "@/records/totals";
 import { FormActionBar } from "@/ui/forms/FormActionBar";
 import { MutedText } from "@/ui/MutedText";
 import { BottomSheet } from "@/ui/overlays/BottomSheet";

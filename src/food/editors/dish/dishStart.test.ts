@@ -2,13 +2,13 @@ import { insertDish } from "@/db/tables/dishes";
 import { upsertDraft } from "@/db/tables/drafts";
 import { openAppDatabase } from "@/db/testing/openAppDatabase";
 import type { FromEntriesRow } from "@/food/ingredients/parseFromEntriesParam";
-import { mapFoodValues } from "@/records/foodValues";
+import { mapPer100Columns } from "@/records/totals";
 import { type AddDishRouteParams, readDishStart } from "./dishStart";
 
 const row = (food_name: string): FromEntriesRow => ({
   food_name,
   weight: 100,
-  ...mapFoodValues(() => 1),
+  ...mapPer100Columns(() => 1),
 });
 const fromEntries = JSON.stringify([row("Leek")]);
 
@@ -32,7 +32,7 @@ test.each<[string, AddDishRouteParams, string, string[], string[] | undefined]>(
   const db = await openAppDatabase();
   const milk = {
     ...row("Milk"),
-    ...mapFoodValues(() => 1),
+    ...mapPer100Columns(() => 1),
     macro_mode: "per100",
     pieces: null,
   } as const;

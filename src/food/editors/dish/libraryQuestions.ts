@@ -1,8 +1,8 @@
 import type { DishDraftPayload } from "@/food/drafts/draftPayloads";
 import type { LibraryOfferItem } from "@/food/editors/library/useLibraryDiffOffer";
-import { fromFoodValues } from "@/food/portion/per100Of";
 import { foodNameKey } from "@/records/foodNameKey";
 import { type IngredientRow, rowKcalPer100, rowsToPayload } from "@/records/ingredientRows";
+import { toPer100Values } from "@/records/totals";
 import { fmt1, readAmount } from "@/values/numbers";
 
 interface EditedDish {
@@ -28,7 +28,7 @@ export function libraryQuestions({ ingredients, savedDish, original }: EditedDis
     rowsToPayload([row]).map((food) => ({
       name: food.food_name,
       barcode: food.barcode,
-      per100: fromFoodValues(food),
+      per100: toPer100Values(food),
       pieceWeight: loggedPieceWeight(row, original),
     })),
   );

@@ -2,11 +2,10 @@ import { insertDish, updateDish } from "@/db/tables/dishes";
 import { keepFoodInLibrary, type LoggedFood } from "@/food/editors/library/keepFoodInLibrary";
 import type { LibraryOfferAnswer } from "@/food/editors/library/useLibraryDiffOffer";
 import { logFoodEntry } from "@/food/editors/logFoodEntry";
-import { fromFoodValues } from "@/food/portion/per100Of";
 import type { Database } from "@/platform/database/database.types";
 import { foodNameKey } from "@/records/foodNameKey";
 import type { DishIngredientPayload } from "@/records/ingredientRows";
-import type { Totals } from "@/records/macros.types";
+import { type Totals, toPer100Values } from "@/records/totals";
 import { newId } from "@/values/newId";
 
 /** A dish as it is saved or logged, and what becomes of its ingredients in the library. */
@@ -56,7 +55,7 @@ async function keepIngredients(tx: Database, { ingredients, library, userId }: F
     // A shared dish may have one of 0 g, which tells nothing about the food.
     if (weight <= 0) continue;
     const key = foodNameKey(name);
-    const food = { name, barcode, quantity: 100, ...fromFoodValues(values) };
+    const food = { name, barcode, quantity: 100, ...toPer100Values(values) };
     await keepFoodInLibrary(tx, food, userId, settled, library.update.get(key));
     settled.add(key);
   }

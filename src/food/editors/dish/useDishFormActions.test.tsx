@@ -12,15 +12,15 @@ import { useSimulationBasketStore } from "@/diet/basket/useSimulationBasketStore
 import type { FromEntriesRow } from "@/food/ingredients/parseFromEntriesParam";
 import { emitScanResult } from "@/food/scanner/scanResults";
 import type { Database } from "@/platform/database/database.types";
-import { mapFoodValues } from "@/records/foodValues";
 import type { DishIngredientPayload } from "@/records/ingredientRows";
+import { mapPer100Columns } from "@/records/totals";
 import { type DishStart, readDishStart } from "./dishStart";
 import { useDishForm } from "./useDishForm";
 import { useDishFormActions } from "./useDishFormActions";
 
 const TODAY = "2026-12-25";
 
-const values = (kcal_per_100: number) => ({ ...mapFoodValues(() => 0), kcal_per_100 });
+const values = (kcal_per_100: number) => ({ ...mapPer100Columns(() => 0), kcal_per_100 });
 const ingredient = (food_name: string, kcal: number): DishIngredientPayload => ({
   food_name,
   weight: 100,

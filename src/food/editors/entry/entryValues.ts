@@ -11,12 +11,11 @@ import {
 import { loggingDate } from "@/food/editors/loggingDate";
 import { computeCalculated, type FoodFields, per100FromTotals } from "@/food/portion/entryTotals";
 import { fieldText, macroScaleBase, readWeight, toMacroFields } from "@/food/portion/macroFields";
-import { fromFoodValues, per100Of } from "@/food/portion/per100Of";
 import type { MappedFood, ReviewedFood } from "@/food/scanner/mappedFood";
 import type { AiEstimate } from "@/records/estimate.types";
 import { foodNameKey } from "@/records/foodNameKey";
-import type { Totals } from "@/records/macros.types";
 import type { MacroMode } from "@/records/rows.types";
+import { per100Of, type Totals, toPer100Values } from "@/records/totals";
 import { isCalendarDate } from "@/values/dates";
 import { fmt1 } from "@/values/numbers";
 
@@ -185,7 +184,7 @@ export function withTypedMode(values: EntryValues, mode: MacroMode): EntryValues
 
 export function withSuggestion(values: EntryValues, suggestion: FoodSuggestion): EntryValues {
   const { last_weight: weight, dish_id: dishId = null, last_tag_id: tagId } = suggestion;
-  const per100 = fromFoodValues(suggestion);
+  const per100 = toPer100Values(suggestion);
   const { barcode, pendingBarcode } = values;
   const isKept = values.barcodeFromCreate && pendingBarcode === null && !dishId;
   const newBarcode = dishId ? null : (pendingBarcode ?? (isKept ? barcode : null));

@@ -8,10 +8,10 @@ import { givesAmounts } from "@/db/tables/foodSuggestions";
 import { keepFoodInLibrary, type LoggedFood } from "@/food/editors/library/keepFoodInLibrary";
 import { insertLoggedFood, toEntryAmounts } from "@/food/editors/logFoodEntry";
 import { loggingDate } from "@/food/editors/loggingDate";
-import { per100Of, toFoodValues } from "@/food/portion/per100Of";
 import type { Database } from "@/platform/database/database.types";
 import { foodNameKey } from "@/records/foodNameKey";
 import type { EntryRow, FoodLibraryRow } from "@/records/rows.types";
+import { per100Of, toPer100Columns } from "@/records/totals";
 import { todayISO } from "@/values/dates";
 import type { EntryForm } from "./useEntryForm";
 
@@ -65,7 +65,7 @@ async function changeInLibrary(
   const hasSameName = entry && foodNameKey(entry.food_name) === foodNameKey(food.name);
   const source = hasSameName ? await findSource(tx, entry) : null;
   if (source) {
-    const values = toFoodValues(per100Of(food.quantity, food));
+    const values = toPer100Columns(per100Of(food.quantity, food));
     await updateFoodLibraryItem(tx, source.id, { ...values, name: source.name });
     return source.id;
   }

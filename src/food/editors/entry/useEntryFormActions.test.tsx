@@ -17,10 +17,10 @@ import { useSimulationBasketStore } from "@/diet/basket/useSimulationBasketStore
 import { useUIStore } from "@/diet/day/useUIStore";
 import { addEntryRoute } from "@/food/editors/addEntryRoute";
 import { parseFromEntriesParam } from "@/food/ingredients/parseFromEntriesParam";
-import { toFoodValues } from "@/food/portion/per100Of";
 import { emitScanResult } from "@/food/scanner/scanResults";
 import type { Database } from "@/platform/database/database.types";
 import type { EntryRow, FoodLibraryRow } from "@/records/rows.types";
+import { toPer100Columns } from "@/records/totals";
 import { useRouteParams } from "@/shell/useRouteParams";
 import { shiftDay, todayISO } from "@/values/dates";
 import { type EntryForm, useEntryForm } from "./useEntryForm";
@@ -82,7 +82,7 @@ const addFood = (id: string, kcal: number, row: Partial<FoodLibraryRow> = {}) =>
 const scanOats = (kcal: number) =>
   saveScannedFood(
     db,
-    { ...toFoodValues({ ...NO_MACROS, kcal }), name: "Oat flakes", barcode: CODE },
+    { ...toPer100Columns({ ...NO_MACROS, kcal }), name: "Oat flakes", barcode: CODE },
     null,
   );
 const NO_MACROS = { protein: 0, fat: 0, carbs: 0, fiber: 0 };

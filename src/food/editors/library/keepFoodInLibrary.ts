@@ -5,11 +5,10 @@ import {
   updateFoodLibraryItem,
   upsertFoodLibraryItem,
 } from "@/db/tables/foodLibrary";
-import { per100Of, toFoodValues } from "@/food/portion/per100Of";
 import type { Database } from "@/platform/database/database.types";
 import { foodNameKey } from "@/records/foodNameKey";
-import type { Totals } from "@/records/macros.types";
-import type { FoodLibraryRow, FoodValues, MacroMode } from "@/records/rows.types";
+import type { FoodLibraryRow, MacroMode } from "@/records/rows.types";
+import { type Per100Columns, per100Of, type Totals, toPer100Columns } from "@/records/totals";
 import { findBarcodeOwner } from "./findBarcodeOwner";
 
 /** A food as it is logged; the amounts are those of the whole quantity. */
@@ -41,7 +40,7 @@ export async function keepFoodInLibrary(
   }
 
   const { name, barcode } = food;
-  const values = toFoodValues(per100Of(food.quantity, food));
+  const values = toPer100Columns(per100Of(food.quantity, food));
   return db.transaction(async (tx) => {
     const chosen = overwriteId ? await getFoodLibraryItem(tx, overwriteId) : null;
     if (!chosen || foodNameKey(chosen.name) !== foodNameKey(name)) {
@@ -56,7 +55,7 @@ export async function keepFoodInLibrary(
 async function overwriteFood(
   tx: Database,
   { id, name, barcode: ownCode }: FoodLibraryRow,
-  values: FoodValues,
+  values: Per100Columns,
   barcode: string | null | undefined,
 ) {
   const isCodeFree = barcode && !ownCode && !(await findBarcodeOwner(tx, barcode, id));

@@ -1,19 +1,21 @@
 import { diffEntryDraft } from "@/food/drafts/diffDrafts";
 import type { DraftPreview } from "@/food/drafts/draftPreview";
 import { per100Fields } from "@/food/editors/product/diffOffRefresh";
-import { fromFoodValues } from "@/food/portion/per100Of";
-import type { Totals } from "@/records/macros.types";
 import type { FoodLibraryRow } from "@/records/rows.types";
+import { type Per100Values, type Totals, toPer100Values } from "@/records/totals";
 
 /** The library's values beside new ones, for a preview sheet; null when no digit shown differs. */
-export function libraryValuesPreview(food: FoodLibraryRow, per100: Totals): DraftPreview | null {
-  const saved = per100Snapshot(food.name, fromFoodValues(food));
+export function libraryValuesPreview(
+  food: FoodLibraryRow,
+  per100: Per100Values,
+): DraftPreview | null {
+  const saved = per100Snapshot(food.name, toPer100Values(food));
   const draft = per100Snapshot(food.name, per100);
   return diffEntryDraft(saved, draft).hasChanges ? { kind: "entry", saved, draft } : null;
 }
 
 /** 100 g of a food, as a draft of an entry. */
-function per100Snapshot(food: string, per100: Totals) {
+function per100Snapshot(food: string, per100: Per100Values) {
   return {
     ...per100Fields(food, per100),
     entryDate: "",
@@ -33,10 +35,10 @@ const ROUNDING = 0.05 + 1e-6;
  */
 export function comeFromLibrary(
   food: FoodLibraryRow,
-  per100: Totals,
+  per100: Per100Values,
   pieceWeight: number,
 ): boolean {
-  const library = fromFoodValues(food);
+  const library = toPer100Values(food);
   const tolerance = ROUNDING + (ROUNDING * 100) / pieceWeight;
   return AMOUNTS.every((amount) => Math.abs(library[amount] - per100[amount]) <= tolerance);
 }

@@ -6,10 +6,11 @@ import {
 } from "@/db/tables/foodLibrary";
 import { getAccountId } from "@/platform/accountId";
 import type { Database } from "@/platform/database/database.types";
-import type { FoodLibraryRow, FoodValues } from "@/records/rows.types";
+import type { FoodLibraryRow } from "@/records/rows.types";
+import type { Per100Columns } from "@/records/totals";
 import { findBarcodeOwner } from "./findBarcodeOwner";
 
-interface EditedLibraryFood extends FoodValues {
+interface EditedLibraryFood extends Per100Columns {
   name: string;
   barcode: string | null;
   /** Without it the stored code stays. */

@@ -8,8 +8,8 @@ import {
 import type { DraftPreview } from "@/food/drafts/draftPreview";
 import type { Database } from "@/platform/database/database.types";
 import { foodNameKey } from "@/records/foodNameKey";
-import type { Totals } from "@/records/macros.types";
 import type { FoodLibraryRow } from "@/records/rows.types";
+import type { Per100Values } from "@/records/totals";
 import { useDoubleTaps } from "@/ui/overlays/useDoubleTaps";
 import { normalizeBarcode } from "@/values/barcodes";
 import { comeFromLibrary, libraryValuesPreview } from "./libraryValuesPreview";
@@ -18,7 +18,7 @@ import { comeFromLibrary, libraryValuesPreview } from "./libraryValuesPreview";
 export interface LibraryOfferItem {
   name: string;
   barcode?: string | null;
-  per100: Totals;
+  per100: Per100Values;
   /** For values that come from a logged entry: the grams of one piece of it. */
   pieceWeight?: number | null;
 }

@@ -4,8 +4,8 @@ import { useTranslation } from "react-i18next";
 import { Image, View } from "react-native";
 import { checkMacroWeight } from "@/food/portion/entryTotals";
 import { PortionMacroCard } from "@/food/portion/PortionMacroCard";
-import { scaleTotals } from "@/food/portion/per100Of";
 import { kcalFromFoodMacros, type MappedFood, type ReviewedFood } from "@/food/scanner/mappedFood";
+import { portionOf } from "@/records/totals";
 import { Button } from "@/ui/Button";
 import { FormField } from "@/ui/forms/FormField";
 import { Card } from "@/ui/lists/Card";
@@ -108,7 +108,7 @@ function ProductContents({ food }: { food: MappedFood }) {
   const { t } = useTranslation();
   const weight = food.servingWeight || DEFAULT_PORTION_G;
   const kcalPer100 = kcalFromFoodMacros(food);
-  const totals = scaleTotals({ ...food, kcal: kcalPer100 }, weight / 100);
+  const totals = portionOf(weight, { ...food, kcal: kcalPer100 });
   return (
     <PortionMacroCard
       label={t("addEntry.totalForG", { weight: roundWhole(weight) })}

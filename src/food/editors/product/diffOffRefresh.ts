@@ -1,5 +1,5 @@
 import type { MappedFood } from "@/food/scanner/mappedFood";
-import type { Totals } from "@/records/macros.types";
+import type { Per100Values } from "@/records/totals";
 import { fmt1, readNumber } from "@/values/numbers";
 
 /** What a form holds of a food, as texts; energy and grams are those of 100 g. */
@@ -39,7 +39,7 @@ export function diffOffRefresh(current: RefreshedFields, food: MappedFood): OffF
 }
 
 /** A food whose amounts are known, as they are compared and shown. */
-export function per100Fields(food: string, per100: Totals): RefreshedFields {
+export function per100Fields(food: string, per100: Per100Values): RefreshedFields {
   return {
     food,
     kcal: String(fmt1(per100.kcal)),

@@ -5,9 +5,9 @@ import { useDatabase } from "@/db/live/DatabaseProvider";
 import type { EntryForm } from "@/food/editors/entry/useEntryForm";
 import { findBarcodeOwner } from "@/food/editors/library/findBarcodeOwner";
 import { updateLibraryFood } from "@/food/editors/library/updateLibraryFood";
-import { fromFoodValues, toFoodValues } from "@/food/portion/per100Of";
 import { type MappedFood, statedKcal } from "@/food/scanner/mappedFood";
 import type { FoodLibraryRow } from "@/records/rows.types";
+import { toPer100Columns, toPer100Values } from "@/records/totals";
 import type { Leave } from "@/ui/forms/useSaveGuard";
 import { normalizeBarcode } from "@/values/barcodes";
 import { diffOffRefresh, type OffFieldChange, per100Fields } from "./diffOffRefresh";
@@ -38,7 +38,12 @@ export function useUpdateExisting(
   const alertTaken = ({ name }: FoodLibraryRow) => onAlert(t("addEntry.barcodeTaken", { name }));
 
   const update = async ({ row, product, code }: ProductUpdate): Promise<Outcome> => {
-    const food = { ...toFoodValues(product), name: row.name, barcode: code, hasNewBarcode: true };
+    const food = {
+      ...toPer100Columns(product),
+      name: row.name,
+      barcode: code,
+      hasNewBarcode: true,
+    };
     const owner = await updateLibraryFood(db, row.id, food);
     if (owner) {
       alertTaken(owner);
@@ -108,7 +113,7 @@ export function useUpdateExisting(
 
 /** The food keeps its name. */
 function changesOf(row: FoodLibraryRow, product: MappedFood, code: string): OffFieldChange[] {
-  const fields = per100Fields(row.name, fromFoodValues(row));
+  const fields = per100Fields(row.name, toPer100Values(row));
   const changes = diffOffRefresh(fields, { ...product, name: "" });
   const before = normalizeBarcode(row.barcode ?? "");
   if (before && before !== code) changes.push({ field: "barcode", before, after: code });

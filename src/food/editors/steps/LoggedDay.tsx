@@ -1,6 +1,6 @@
 import { createContext, type ReactNode, useContext } from "react";
 import { type DayImpactBase, useDayImpactBase } from "@/diet/targets/useDayImpactBase";
-import type { Totals } from "@/records/macros.types";
+import type { Totals } from "@/records/totals";
 import { useHeld } from "@/ui/useHeld";
 
 const DayContext = createContext<DayImpactBase | null>(null);
