@@ -142,6 +142,12 @@ export function isOneOffPast(
   return oneOffDate(date, hour, minute).getTime() <= now;
 }
 
+/** Whether the reminder was to ring once, and that time is over. */
+export function isExpiredOneOff(reminder: Reminder): boolean {
+  const form = reminderForm(reminder);
+  return form.type === "oneOff" && isOneOffPast(form.date, reminder.hour, reminder.minute);
+}
+
 /** Each weekday once, ascending. All seven become the empty list, which means every day. */
 export function normalizeWeekdays(weekdays: number[]): number[] {
   const days = [1, 2, 3, 4, 5, 6, 7].filter((day) => weekdays.includes(day));

@@ -3,12 +3,11 @@ import { useTranslation } from "react-i18next";
 import { useDatabase } from "@/db/live/DatabaseProvider";
 import { useLiveRead } from "@/db/live/useLiveRead";
 import { getMealTags } from "@/db/tables/mealTags";
-import { isPastOneOff } from "@/notifications/schedule/reminderNotifications";
 import { scheduleStoredReminder } from "@/notifications/schedule/scheduleStoredReminder";
 import { useReminderStore } from "@/notifications/schedule/useReminderStore";
 import type { Database } from "@/platform/database/database.types";
 import { logFailure } from "@/platform/logFailure";
-import type { Reminder } from "@/records/reminder";
+import { isExpiredOneOff, type Reminder } from "@/records/reminder";
 import { showToast } from "@/ui/overlays/ToastHost";
 
 /** The reminders, read anew when the screen opens, and what its list does with them. */
@@ -58,7 +57,7 @@ export function useReminders() {
 
 /** Why a reminder would never ring if it were switched on. */
 async function findObstacle(db: Database, reminder: Reminder) {
-  if (isPastOneOff(reminder)) return "notifications.pastDateError";
+  if (isExpiredOneOff(reminder)) return "notifications.pastDateError";
   const { conditionTagId } = reminder;
   if (conditionTagId === null) return null;
   const isTagLive = (await getMealTags(db)).some(({ id }) => id === conditionTagId);

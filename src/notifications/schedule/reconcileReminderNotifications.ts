@@ -1,11 +1,7 @@
 import { useNotificationStore } from "@/notifications/center/useNotificationStore";
 import { notifications } from "@/platform/notifications/notifications";
-import type { Reminder } from "@/records/reminder";
-import {
-  isPastOneOff,
-  isReminderNotificationId,
-  reminderIdentifiers,
-} from "./reminderNotifications";
+import { isExpiredOneOff, type Reminder } from "@/records/reminder";
+import { isReminderNotificationId, reminderIdentifiers } from "./reminderNotifications";
 
 /**
  * Cancels what is scheduled for reminders that are gone or switched off. A one-off whose time has
@@ -14,7 +10,7 @@ import {
 export async function reconcileReminderNotifications(
   reminders: readonly Reminder[],
 ): Promise<void> {
-  const owners = reminders.filter((reminder) => reminder.enabled || isPastOneOff(reminder));
+  const owners = reminders.filter((reminder) => reminder.enabled || isExpiredOneOff(reminder));
   const owned = new Set(owners.flatMap(reminderIdentifiers));
   const scheduled = (await notifications.scheduled()).map(({ identifier }) => identifier);
   const strays = scheduled.filter(isReminderNotificationId).filter((id) => !owned.has(id));

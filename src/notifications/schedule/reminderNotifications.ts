@@ -4,7 +4,6 @@ import type {
   NotificationTrigger,
 } from "@/platform/notifications/notifications.types";
 import {
-  isOneOffPast,
   isoToTriggerWeekday,
   oneOffDate,
   REMINDER_CATEGORY,
@@ -77,11 +76,6 @@ export function reminderSchedule(
     case "daily":
       return [{ identifier: notificationId(id), trigger: { type: "daily", hour, minute } }];
   }
-}
-
-export function isPastOneOff(reminder: Reminder): boolean {
-  const form = reminderForm(reminder);
-  return form.type === "oneOff" && isOneOffPast(form.date, reminder.hour, reminder.minute);
 }
 
 /** Its texts stay as they are when the language changes later. */

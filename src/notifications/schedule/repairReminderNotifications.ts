@@ -3,8 +3,8 @@ import {
   hasNotificationPermission,
 } from "@/notifications/ensureLocalNotificationsReady";
 import { notifications } from "@/platform/notifications/notifications";
-import { isCutNudgeReminder, type Reminder } from "@/records/reminder";
-import { isPastOneOff, reminderSchedule } from "./reminderNotifications";
+import { isCutNudgeReminder, isExpiredOneOff, type Reminder } from "@/records/reminder";
+import { reminderSchedule } from "./reminderNotifications";
 import { renewReminder } from "./scheduleReminder";
 import { useReminderStore } from "./useReminderStore";
 
@@ -53,6 +53,6 @@ async function renewWhere(isWanted: (reminder: Reminder) => boolean): Promise<vo
   const reminders = useReminderStore
     .getState()
     .reminders.filter((reminder) => reminder.enabled && !isCutNudgeReminder(reminder))
-    .filter((reminder) => !isPastOneOff(reminder) && isWanted(reminder));
+    .filter((reminder) => !isExpiredOneOff(reminder) && isWanted(reminder));
   await Promise.all(reminders.map(renewReminder));
 }

@@ -4,12 +4,12 @@ import { notifications } from "@/platform/notifications/notifications";
 import {
   DEFAULT_REMINDER_BODY,
   isCutNudgeReminder,
+  isExpiredOneOff,
   type Reminder,
   reminderForm,
 } from "@/records/reminder";
 import {
   fireReminderId,
-  isPastOneOff,
   reminderContent,
   reminderSchedule,
   scheduleIdentifiers,
@@ -51,7 +51,7 @@ async function schedule(reminder: Reminder): Promise<boolean> {
   if (reminderForm(reminder).type === "tag") return true;
 
   center.setReminderWatermark(id, Date.now());
-  if (isPastOneOff(reminder)) return true;
+  if (isExpiredOneOff(reminder)) return true;
   await scheduleAll(reminder);
   return true;
 }

@@ -6,10 +6,14 @@ import {
   updateReminderRow,
 } from "@/db/tables/reminders";
 import type { Database } from "@/platform/database/database.types";
-import { keepOneForm, type Reminder, type ReminderRecurrence } from "@/records/reminder";
+import {
+  isExpiredOneOff,
+  keepOneForm,
+  type Reminder,
+  type ReminderRecurrence,
+} from "@/records/reminder";
 import { newId } from "@/values/newId";
 import { Turns } from "@/values/Turns";
-import { isPastOneOff } from "./reminderNotifications";
 import { cancelReminder } from "./scheduleReminder";
 
 type ReminderPatch = Partial<Omit<Reminder, "id" | "kind">>;
@@ -92,7 +96,7 @@ export const useReminderStore = create<ReminderState>((set, get) => {
     disableExpiredOneOffs: (db) =>
       turns.take(async () => {
         const expired = get().reminders.filter(
-          (reminder) => reminder.enabled && reminder.kind === null && isPastOneOff(reminder),
+          (reminder) => reminder.enabled && reminder.kind === null && isExpiredOneOff(reminder),
         );
         await Promise.all(expired.map(({ id }) => update(db, id, { enabled: false })));
       }),
