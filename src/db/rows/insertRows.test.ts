@@ -1,15 +1,25 @@
+import type { TableName } from "@/db/schema";
+import { fillTables } from "@/db/testing/fillTables";
 import { openAppDatabase } from "@/db/testing/openAppDatabase";
+import { setAccountId } from "@/platform/accountId";
 import type { Database } from "@/platform/database/database.types";
 import { decryptKey, isEncryptedKey } from "@/platform/storage/keyCipher";
 import {
+  insertDailyTargetRow,
+  insertDeficitPhaseRow,
   insertDishIngredientRow,
   insertDishRow,
+  insertDraftRow,
   insertEntriesArchiveRows,
   insertEntryRow,
   insertEntryRows,
   insertEventRow,
   insertFoodLibraryRow,
+  insertMealTagRow,
   insertProfileRow,
+  insertReminderRow,
+  insertTrainingPlanRow,
+  insertTrainingPlanWeekRow,
   insertWeightEntryRow,
 } from "./insertRows";
 import type { ConflictMode } from "./rowWriters";
@@ -49,6 +59,39 @@ test("amounts are rounded to one decimal, except weights and daily totals", asyn
     user_id: "",
     kcal: 1999.96,
     fat: 0.25,
+  });
+});
+
+describe("a row that is written while an account is signed in", () => {
+  beforeEach(() => setAccountId("me"));
+  afterEach(() => setAccountId(null));
+
+  test.each<[TableName, (db: Database, row: never) => Promise<unknown>, string | null]>([
+    ["entries", insertEntryRow, "me"],
+    ["dishes", insertDishRow, "me"],
+    ["dish_ingredients", insertDishIngredientRow, "me"],
+    ["food_library", insertFoodLibraryRow, "me"],
+    ["weight_entries", insertWeightEntryRow, "me"],
+    ["meal_tags", insertMealTagRow, "me"],
+    ["events", insertEventRow, "me"],
+    ["drafts", insertDraftRow, "me"],
+    ["training_plans", insertTrainingPlanRow, "me"],
+    ["training_plan_weeks", insertTrainingPlanWeekRow, "me"],
+    ["profile", insertProfileRow, null],
+    ["reminders", insertReminderRow, null],
+    ["daily_targets", insertDailyTargetRow, null],
+    ["deficit_phases", insertDeficitPhaseRow, null],
+  ])("in %s it keeps its owner, if it names one or none", async (table, insertRow, ownerOfNew) => {
+    await fillTables(db);
+    const row = { ...(await db.first<object>(`SELECT * FROM ${table}`)), user_id: undefined };
+    const ownerOf = async (given: object) => {
+      await db.exec(`DELETE FROM ${table}`);
+      await insertRow(db, { ...row, ...given } as never);
+      return (await db.first<{ user_id: string | null }>(`SELECT user_id FROM ${table}`))?.user_id;
+    };
+    expect(await ownerOf({})).toBe(ownerOfNew);
+    expect(await ownerOf({ user_id: "other" })).toBe("other");
+    expect(await ownerOf({ user_id: null })).toBeNull();
   });
 });
 

@@ -28,6 +28,8 @@ const flagOr =
   (standIn: 0 | 1): ColumnRule =>
   (value) =>
     Number(Boolean(value ?? standIn));
+/** Leaves a new row to the next start or sign-in, which claims what is nobody's. */
+const orNobody = or(null);
 
 /** For what was eaten or may be. */
 const FOOD_COLUMNS = {
@@ -72,12 +74,11 @@ export const [insertMealTagRow, insertMealTagRows] =
 
 export const [insertReminderRow, insertReminderRows] = rowWriters<
   New<"reminders", "id" | "label" | "hour" | "minute" | "enabled">
->("reminders", { columns: { enabled: flagOr(1) } });
+>("reminders", { columns: { enabled: flagOr(1), user_id: orNobody } });
 
-export const [insertDailyTargetRow, insertDailyTargetRows] =
-  rowWriters<
-    New<"daily_targets", "id" | "date" | "kcal_target" | "protein_g" | "fat_g" | "carbs_g">
-  >("daily_targets");
+export const [insertDailyTargetRow, insertDailyTargetRows] = rowWriters<
+  New<"daily_targets", "id" | "date" | "kcal_target" | "protein_g" | "fat_g" | "carbs_g">
+>("daily_targets", { columns: { user_id: orNobody } });
 
 export const [insertBasketItemRow, insertBasketItemRows] = rowWriters<
   New<"basket_items", "id" | "basket_type" | "food_name" | "quantity" | "kcal">
@@ -114,10 +115,13 @@ function settleFuelling(event: NewEvent): NewEvent {
   };
 }
 
-export const [insertDeficitPhaseRow, insertDeficitPhaseRows] =
-  rowWriters<New<"deficit_phases", "id" | "cut_id" | "kind" | "start_date">>("deficit_phases");
+export const [insertDeficitPhaseRow, insertDeficitPhaseRows] = rowWriters<
+  New<"deficit_phases", "id" | "cut_id" | "kind" | "start_date">
+>("deficit_phases", { columns: { user_id: orNobody } });
 
-export const [, insertDraftRows] = rowWriters<New<"drafts", "id" | "kind" | "payload">>("drafts", {
+export const [insertDraftRow, insertDraftRows] = rowWriters<
+  New<"drafts", "id" | "kind" | "payload">
+>("drafts", {
   columns: { created_at: orNow },
 });
 
@@ -160,6 +164,7 @@ export async function insertProfileRow(
 const [insertSealedProfileRow] = rowWriters<NewProfile>("profile", {
   columns: {
     id: () => 1,
+    user_id: orNobody,
     recovery_mode_active: flagOr(0),
     pre_event_active: flagOr(0),
     pre_event_long_event: flagOr(0),

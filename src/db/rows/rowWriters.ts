@@ -1,4 +1,5 @@
 import { type TableName, tableColumns } from "@/db/schema";
+import { getAccountId } from "@/platform/accountId";
 import type { Database, RunResult, SqlValue } from "@/platform/database/database.types";
 import { nowIso } from "@/values/dates";
 import { withinLimits } from "./withinLimits";
@@ -9,8 +10,15 @@ import { withinLimits } from "./withinLimits";
  * - "replace": the stored row is deleted for good first; a dish takes its ingredients with it.
  * - "replaceIfNewer": the stored row with the same id takes the values of a row with a later
  *   `updated_at`. It is live again if it was deleted.
+ * - An `Update`: the stored row with the same id changes as this says, and is live again.
  */
-export type ConflictMode = "ignore" | "replace" | "replaceIfNewer";
+export type ConflictMode = "ignore" | "replace" | "replaceIfNewer" | Update;
+
+/** In SQL, where `excluded` is the new row. Without a condition it is made in any case. */
+interface Update {
+  set: string;
+  where?: string;
+}
 
 export interface InsertOptions {
   onConflict?: ConflictMode;
@@ -24,6 +32,9 @@ export type ColumnRule = (value: unknown) => SqlValue;
 // A value that is missing and has no stand-in becomes NULL, which the table refuses if it must.
 const asGiven: ColumnRule = (value) => (value ?? null) as SqlValue;
 export const orNow: ColumnRule = (value) => (value ?? nowIso()) as SqlValue;
+// A row that doesn't name its owner belongs to whoever is signed in; null says that it is nobody's.
+const orSignedIn: ColumnRule = (value) =>
+  (value === undefined ? getAccountId() : value) as SqlValue;
 
 interface TableRules<Row> {
   /** For the columns that don't simply take the given value. */
@@ -54,7 +65,11 @@ export function rowWriters<Row>(
   table: TableName,
   rules: TableRules<Row> = {},
 ): [InsertOne<Row>, InsertMany<Row>] {
-  const columnRules: Partial<Record<string, ColumnRule>> = { updated_at: orNow, ...rules.columns };
+  const columnRules: Partial<Record<string, ColumnRule>> = {
+    updated_at: orNow,
+    user_id: orSignedIn,
+    ...rules.columns,
+  };
   const columns = Object.keys(tableColumns[table]).filter(
     (column) => column !== "deleted_at",
   ) as (keyof Row & string)[];
@@ -102,15 +117,28 @@ function insertChunkSize(columnCount: number): number {
 function conflictClause<Row>(
   table: TableName,
   columns: readonly (keyof Row & string)[],
-  { merge = {}, winsAnyway = "false" }: TableRules<Row>,
+  rules: TableRules<Row>,
   onConflict: ConflictMode | undefined,
 ): string {
+  if (onConflict === undefined || onConflict === "replace") return "";
   // INSERT OR IGNORE would also drop rows that lack a value, without a word.
   if (onConflict === "ignore") return "ON CONFLICT DO NOTHING";
-  if (onConflict !== "replaceIfNewer") return "";
+  const { set, where = "true" } =
+    onConflict === "replaceIfNewer" ? replacementByNewer(table, columns, rules) : onConflict;
+  return `ON CONFLICT (id) DO UPDATE SET ${set}, updated_at = excluded.updated_at, deleted_at = NULL
+     WHERE ${where}`;
+}
+
+function replacementByNewer<Row>(
+  table: TableName,
+  columns: readonly (keyof Row & string)[],
+  { merge = {}, winsAnyway = "false" }: TableRules<Row>,
+): Update {
   const assignments = columns
-    .filter((column) => column !== "id")
+    .filter((column) => column !== "id" && column !== "updated_at")
     .map((column) => `${column} = ${merge[column] ?? `excluded.${column}`}`);
-  return `ON CONFLICT (id) DO UPDATE SET ${assignments.join(", ")}, deleted_at = NULL
-     WHERE excluded.updated_at > ${table}.updated_at OR (${winsAnyway})`;
+  return {
+    set: assignments.join(", "),
+    where: `excluded.updated_at > ${table}.updated_at OR (${winsAnyway})`,
+  };
 }

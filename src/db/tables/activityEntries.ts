@@ -1,9 +1,9 @@
+import { insertEntryRow } from "@/db/rows/insertRows";
 import { updateRow } from "@/db/rows/updateRow";
 import type { Database, RunResult } from "@/platform/database/database.types";
 import { parseActivityMetrics } from "@/records/activityMetrics";
 import type { EntryRow } from "@/records/rows.types";
 import { type ActivityEnergySample, isAssumedCarbs } from "@/records/sessionEnergy";
-import { nowIso } from "@/values/dates";
 import { fmt1 } from "@/values/numbers";
 import { IS_LIVE_ACTIVITY } from "./liveEntries";
 
@@ -11,7 +11,7 @@ type ActivityValues = Pick<EntryRow, "food_name" | "kcal"> & Partial<Pick<EntryR
 
 type NewActivity = ActivityValues &
   Pick<EntryRow, "id" | "date"> &
-  Partial<Pick<EntryRow, "source" | "user_id" | "activity_json">>;
+  Partial<Pick<EntryRow, "source" | "activity_json">>;
 
 /**
  * Adds an activity, or brings a deleted one back. One that is there only takes a new day and metrics,
@@ -126,25 +126,13 @@ export async function listLocalActivityCarbs(
 /** An entry that is there takes the changes when it is deleted or differs; it is live afterwards. */
 function insertOrUpdate(
   db: Database,
-  {
-    id,
-    food_name,
-    date,
-    kcal,
-    carbs_g = 0,
-    source = "manual",
-    user_id = null,
-    activity_json = null,
-  }: NewActivity,
-  changes: string,
+  activity: NewActivity & Partial<Pick<EntryRow, "user_id">>,
+  set: string,
   differs: string,
 ): Promise<RunResult> {
-  return db.run(
-    `INSERT INTO entries (id, food_name, date, kcal, carbs_g, source, user_id, activity_json,
-       entry_type, updated_at)
-     VALUES (?, ?, ?, ?, ?, ?, ?, ?, 'activity', ?)
-     ON CONFLICT (id) DO UPDATE SET ${changes}, updated_at = excluded.updated_at, deleted_at = NULL
-     WHERE deleted_at IS NOT NULL OR ${differs}`,
-    [id, food_name, date, fmt1(kcal), fmt1(carbs_g), source, user_id, activity_json, nowIso()],
+  return insertEntryRow(
+    db,
+    { source: "manual", ...activity, entry_type: "activity", quantity: 1 },
+    { onConflict: { set, where: `deleted_at IS NOT NULL OR ${differs}` } },
   );
 }

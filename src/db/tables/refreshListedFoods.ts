@@ -21,7 +21,7 @@ export async function refreshListedFoods(
 ): Promise<void> {
   await insertFoodLibraryRows(
     db,
-    foods.map((food) => ({ ...food, source, created_at: food.updated_at })),
+    foods.map((food) => ({ ...food, source, created_at: food.updated_at, user_id: null })),
     { onConflict: "ignore" },
   );
   const listed = (column: string) => `listed.value ->> '${column}'`;

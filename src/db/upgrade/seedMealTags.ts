@@ -12,6 +12,7 @@ export function seedMealTags(db: Database): Promise<void> {
       name,
       color,
       sort_order: position,
+      user_id: null,
       updated_at: INTERNAL_SEED_UPDATED_AT,
     }));
     await insertMealTagRows(tx, tags);

@@ -1,4 +1,3 @@
-import { getAccountId } from "@/platform/accountId";
 import { serializeActivityMetrics } from "@/records/activityMetrics";
 import { assumedCarbsFromKcal } from "@/records/sessionEnergy";
 import type { IntervalsActivity } from "./api/getActivities";
@@ -17,7 +16,6 @@ export function toActivityEntry(activity: KnownActivity, date: string) {
     kcal,
     carbs_g: assumedCarbsFromKcal(kcal),
     source: "intervals_icu",
-    user_id: getAccountId(),
     activity_json: serializeActivityMetrics({
       ...toActivityMetrics(activity),
       athleteId: activity.athleteId,
