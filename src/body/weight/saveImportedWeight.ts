@@ -1,6 +1,5 @@
 import { insertWeightEntry, updateWeightEntry } from "@/db/tables/weightEntries";
 import { useProfileStore } from "@/diet/profile/useProfileStore";
-import { getAccountId } from "@/platform/accountId";
 import type { Database } from "@/platform/database/database.types";
 import type { WeightEntryRow } from "@/records/rows.types";
 import { todayISO } from "@/values/dates";
@@ -22,7 +21,7 @@ export function saveImportedWeight(db: Database, weightKg: number): Promise<void
     visceral_fat_pct: null,
   };
   return useProfileStore.getState().update(db, async (tx) => {
-    const { changes } = await insertWeightEntry(tx, { id, ...weighing, user_id: getAccountId() });
+    const { changes } = await insertWeightEntry(tx, { id, ...weighing });
     if (changes === 0) await updateWeightEntry(tx, id, weighing);
     return { weight_kg: weightKg };
   });

@@ -39,11 +39,8 @@ export function getTagStatsByDayRange(
   );
 }
 
-export function insertMealTag(
-  db: Database,
-  { id, name, color, sort_order, user_id }: MealTag & Partial<Pick<MealTagRow, "user_id">>,
-): Promise<RunResult> {
-  return insertMealTagRow(db, { id, name, color, sort_order, user_id });
+export function insertMealTag(db: Database, tag: MealTag): Promise<RunResult> {
+  return insertMealTagRow(db, tag);
 }
 
 export function updateMealTagName(db: Database, id: string, name: string): Promise<RunResult> {

@@ -33,13 +33,10 @@ test.each([
   ["hourly", { endHour: 18, intervalHours: 2 }, null],
   ["after a tag", { conditionTagId: "lunch" }, null],
 ])("a reminder comes back: %s", async (_, form, weekdaysText) => {
-  await insertReminder(db, { ...daily, ...form, userId: "owner" });
+  await insertReminder(db, { ...daily, ...form });
   const weekdays = weekdaysText ? [1, 3] : [];
   expect(await getReminderById(db, "own")).toEqual({ ...asRead, ...form, weekdays });
-  expect(await db.first("SELECT user_id, weekdays FROM reminders")).toEqual({
-    user_id: "owner",
-    weekdays: weekdaysText,
-  });
+  expect(await db.first("SELECT weekdays FROM reminders")).toEqual({ weekdays: weekdaysText });
 });
 
 test("an update changes what it names, null included, and always the time", async () => {

@@ -69,7 +69,7 @@ export function getDeletedReminders(db: Database): Promise<ReminderRow[]> {
 type ReminderFields = Omit<Reminder, "id" | "kind">;
 
 type NewReminder = Pick<Reminder, "id" | "label" | "hour" | "minute"> &
-  Partial<Omit<ReminderFields, "enabled">> & { userId?: string | null };
+  Partial<Omit<ReminderFields, "enabled">>;
 
 /** Adds a reminder of the user's own, switched on. */
 export function insertReminder(db: Database, reminder: NewReminder): Promise<RunResult> {
@@ -84,7 +84,6 @@ export function insertReminder(db: Database, reminder: NewReminder): Promise<Run
     date: reminder.date,
     end_hour: reminder.endHour,
     interval_hours: reminder.intervalHours,
-    user_id: reminder.userId,
   });
 }
 

@@ -37,29 +37,14 @@ export function getDeletedWeightEntries(db: Database): Promise<WeightEntryRow[]>
 export type Weighing = DatedWeight &
   Pick<WeightEntryRow, "muscle_pct" | "fat_pct" | "visceral_fat_pct">;
 
-type NewWeighing = Weighing & Pick<WeightEntryRow, "id"> & Partial<Pick<WeightEntryRow, "user_id">>;
-
 /** Changes no row when there is one with this id, even a deleted one. */
 export function insertWeightEntry(
   db: Database,
-  { id, date, weight_kg, muscle_pct, fat_pct, visceral_fat_pct, user_id }: NewWeighing,
+  weighing: Weighing & Pick<WeightEntryRow, "id">,
 ): Promise<RunResult> {
   const now = nowIso();
-  return insertWeightEntryRow(
-    db,
-    {
-      id,
-      date,
-      weight_kg,
-      muscle_pct,
-      fat_pct,
-      visceral_fat_pct,
-      user_id,
-      created_at: now,
-      updated_at: now,
-    },
-    { onConflict: "ignore" },
-  );
+  const row = { ...weighing, created_at: now, updated_at: now };
+  return insertWeightEntryRow(db, row, { onConflict: "ignore" });
 }
 
 export function updateWeightEntry(

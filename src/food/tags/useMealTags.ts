@@ -11,7 +11,6 @@ import { getEnabledRemindersForTag } from "@/db/tables/reminders";
 import { i18n } from "@/i18n/i18n";
 import { postLocalNotification } from "@/notifications/center/postLocalNotification";
 import { reloadReminders } from "@/notifications/schedule/reloadReminders";
-import { getAccountId } from "@/platform/accountId";
 import { logFailure } from "@/platform/logFailure";
 import { REMINDER_TITLE, type Reminder } from "@/records/reminder";
 import { newId } from "@/values/newId";
@@ -26,8 +25,7 @@ export function useMealTags() {
 
   async function addTag(name: string): Promise<void> {
     const color = pickRandomTagColor(tags.map((tag) => tag.color));
-    const user_id = getAccountId();
-    await insertMealTag(db, { id: newId(), name, color, sort_order: tags.length, user_id });
+    await insertMealTag(db, { id: newId(), name, color, sort_order: tags.length });
   }
 
   async function updateTag(id: string, name: string): Promise<void> {
