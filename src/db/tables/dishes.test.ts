@@ -92,7 +92,7 @@ test.each([
 ])("a draft of logging a dish and %s", async (_, ingredients, kept) => {
   await insertDish(db, "soup", "Soup", named("Leek", "Salt"));
   for (const kind of ["dish", "log-dish"] as const) {
-    await upsertDraft(db, { id: kind, kind, targetId: "soup", payload: "" }, null);
+    await upsertDraft(db, { id: kind, kind, targetId: "soup", payload: "" });
   }
   await updateDish(db, "soup", "Stew", ingredients);
   expect(await listDrafts(db, "log-dish")).toHaveLength(kept);
@@ -138,9 +138,9 @@ test("deleted dishes take along their ingredients and the drafts that edit or lo
     [...(await listDrafts(db, "dish")), ...(await listDrafts(db, "log-dish"))].map(({ id }) => id);
   for (const targetId of ["soup", "stew", null]) {
     if (targetId) await insertDish(db, targetId, targetId, named("Leek"));
-    await upsertDraft(db, { id: `edit ${targetId}`, kind: "dish", targetId, payload: "" }, null);
+    await upsertDraft(db, { id: `edit ${targetId}`, kind: "dish", targetId, payload: "" });
   }
-  await upsertDraft(db, { id: "log", kind: "log-dish", targetId: "soup", payload: "" }, null);
+  await upsertDraft(db, { id: "log", kind: "log-dish", targetId: "soup", payload: "" });
 
   await deleteDish(db, "soup");
   expect(await dishExists(db, "soup")).toBe(false);

@@ -1,4 +1,5 @@
 import { openAppDatabase } from "@/db/testing/openAppDatabase";
+import { setAccountId } from "@/platform/accountId";
 import type { Database } from "@/platform/database/database.types";
 import {
   discardDraft,
@@ -22,15 +23,18 @@ const draft = { kind: "dish", targetId: "soup", payload: "1" } as const;
 const ids = (rows: readonly { id: string }[]) => rows.map((row) => row.id);
 
 test("a form goes on writing the draft it began, even after it was discarded", async () => {
-  const id = await upsertDraft(db, draft, "ola");
+  setAccountId("ola");
+  const id = await upsertDraft(db, draft);
+  setAccountId(null);
   const first = await getDraftById(db, id);
+  expect(first?.user_id).toBe("ola");
   tick();
-  await upsertDraft(db, { ...draft, id: "newer" }, null);
+  await upsertDraft(db, { ...draft, id: "newer" });
   expect(await getDraftForTarget(db, "dish", "soup")).toMatchObject({ id: "newer" });
   await discardDraft(db, id);
   expect(await getDraftById(db, id)).toBeNull();
   tick();
-  await upsertDraft(db, { id, kind: "entry", targetId: null, payload: "2" }, null);
+  await upsertDraft(db, { id, kind: "entry", targetId: null, payload: "2" });
 
   const updated_at = "2024-03-05T08:00:02.000Z";
   expect(await getDraftById(db, id)).toEqual({ ...first, payload: "2", updated_at });
@@ -41,16 +45,16 @@ test("a form goes on writing the draft it began, even after it was discarded", a
 });
 
 test("a new record's draft is found by no target", async () => {
-  await upsertDraft(db, { ...draft, targetId: null }, null);
+  await upsertDraft(db, { ...draft, targetId: null });
   expect(await getDraftForTarget(db, "dish", null)).toBeNull();
 });
 
 test("only the drafts meant are discarded, and only once", async () => {
-  await upsertDraft(db, { ...draft, id: "soup" }, null);
-  await upsertDraft(db, { ...draft, id: "log soup", kind: "log-dish" }, null);
-  await upsertDraft(db, { ...draft, id: "entry", kind: "entry" }, null);
-  await upsertDraft(db, { ...draft, id: "stew", targetId: "stew" }, null);
-  await upsertDraft(db, { ...draft, id: "new dish", targetId: null }, null);
+  await upsertDraft(db, { ...draft, id: "soup" });
+  await upsertDraft(db, { ...draft, id: "log soup", kind: "log-dish" });
+  await upsertDraft(db, { ...draft, id: "entry", kind: "entry" });
+  await upsertDraft(db, { ...draft, id: "stew", targetId: "stew" });
+  await upsertDraft(db, { ...draft, id: "new dish", targetId: null });
 
   await discardDraftsForTarget(db, ["dish", "log-dish"], "soup");
   const deleted = await getDeletedDrafts(db);

@@ -1,7 +1,7 @@
+import { insertDraftRow } from "@/db/rows/insertRows";
 import { softDelete } from "@/db/rows/softDelete";
 import type { Database, RunResult } from "@/platform/database/database.types";
 import type { FormDraftRow } from "@/records/rows.types";
-import { nowIso } from "@/values/dates";
 import { newId } from "@/values/newId";
 
 type DraftKind = FormDraftRow["kind"];
@@ -20,17 +20,10 @@ interface DraftToSave {
 export async function upsertDraft(
   db: Database,
   { id, kind, targetId, payload }: DraftToSave,
-  userId: string | null,
 ): Promise<string> {
   const draftId = id ?? newId();
-  const now = nowIso();
-  await db.run(
-    `INSERT INTO drafts (id, kind, target_id, payload, created_at, user_id, updated_at)
-     VALUES (?, ?, ?, ?, ?, ?, ?)
-     ON CONFLICT (id) DO UPDATE SET payload = excluded.payload, updated_at = excluded.updated_at,
-       deleted_at = NULL`,
-    [draftId, kind, targetId, payload, now, userId, now],
-  );
+  const draft = { id: draftId, kind, target_id: targetId, payload };
+  await insertDraftRow(db, draft, { onConflict: { set: "payload = excluded.payload" } });
   return draftId;
 }
 

@@ -1,6 +1,5 @@
 import { discardDraft, upsertDraft } from "@/db/tables/drafts";
 import { i18n } from "@/i18n/i18n";
-import { getAccountId } from "@/platform/accountId";
 import type { Database } from "@/platform/database/database.types";
 import { logFailure } from "@/platform/logFailure";
 import type { FormDraftRow } from "@/records/rows.types";
@@ -68,7 +67,7 @@ export class DraftWriter {
     this.hasWritten = true;
     onWrite();
     this.turns
-      .take(() => upsertDraft(db, draft, getAccountId()))
+      .take(() => upsertDraft(db, draft))
       .catch((error) => {
         logFailure("upsertDraft")(error);
         // The next chance writes it again.

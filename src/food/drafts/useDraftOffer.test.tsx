@@ -49,7 +49,7 @@ async function openForm(targetId: string | null = null, opensWith = SAVED) {
 const kept = async () => (await listDrafts(db, "dish")).map(({ payload }) => JSON.parse(payload));
 const toast = () => useToastStore.getState().current?.message;
 const keepDraft = (id: string, name: string) =>
-  upsertDraft(db, { id, kind: "dish", targetId: "soup", payload: JSON.stringify(name) }, null);
+  upsertDraft(db, { id, kind: "dish", targetId: "soup", payload: JSON.stringify(name) });
 
 test("what was typed is kept after a pause, in the background and on closing, in one draft", async () => {
   const { type, rest, close } = await openForm();

@@ -136,10 +136,10 @@ const edits: ((edit: Edit) => Promise<unknown>)[] = [
   ({ db, n, date }) => changeKcal(db, n, date),
   ({ db, date }) => startMaintenance(db, "diet_break", date),
   ({ db }) => stopCut(db, todayISO()),
-  ({ db, n }) => upsertDraft(db, { kind: "dish", targetId: null, payload: `${n}` }, null),
+  ({ db, n }) => upsertDraft(db, { kind: "dish", targetId: null, payload: `${n}` }),
   ({ db, n, withRow }) =>
     withRow("drafts", (id) =>
-      upsertDraft(db, { id, kind: "dish", targetId: null, payload: `${n}` }, null),
+      upsertDraft(db, { id, kind: "dish", targetId: null, payload: `${n}` }),
     ),
   ({ db, withRow }) => withRow("drafts", (id) => discardDraft(db, id)),
   async ({ db, date }) => {

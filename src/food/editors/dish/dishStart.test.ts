@@ -38,7 +38,7 @@ test.each<[string, AddDishRouteParams, string, string[], string[] | undefined]>(
   } as const;
   await insertDish(db, "soup", "Soup", [milk]);
   const payload = JSON.stringify({ name: "Idea", ingredients: [{ food_name: "Rice" }] });
-  await upsertDraft(db, { id: "draft", kind: "dish", targetId: null, payload }, null);
+  await upsertDraft(db, { id: "draft", kind: "dish", targetId: null, payload });
 
   const start = await readDishStart(db, params);
   const names = (dish?: { ingredients: { food_name: string }[] } | null) =>

@@ -125,8 +125,6 @@ function useStoredOffer(draft: FormDraftRow | null, joined: DishDraftPayload | n
   useEffect(() => {
     if (!draft || !payload || payload === draft.payload) return;
     const { id, kind, target_id: targetId } = draft;
-    upsertDraft(db, { id, kind, targetId, payload }, draft.user_id).catch(
-      logFailure("upsertDraft"),
-    );
+    upsertDraft(db, { id, kind, targetId, payload }).catch(logFailure("upsertDraft"));
   }, [db, draft, payload]);
 }

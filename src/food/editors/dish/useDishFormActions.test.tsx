@@ -161,7 +161,7 @@ test("only an unchanged dish goes into the basket as that dish", async () => {
 test("a food added to a dish joins the older draft of that dish, once", async () => {
   await insertDish(db, "soup", "Soup", [ingredient("Milk", 45)]);
   const payload = JSON.stringify({ name: "Broth", tagId: null, ingredients: [] });
-  await upsertDraft(db, { kind: "dish", targetId: "soup", payload }, null);
+  await upsertDraft(db, { kind: "dish", targetId: "soup", payload });
   const leek = { food_name: "Leek", weight: 200, ...values(30) };
   await openForm("soup", [leek]);
   act(() => router.back());
