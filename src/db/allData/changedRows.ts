@@ -91,8 +91,6 @@ export function shiftChangeTimes(
 export function limitChangeTimes(db: Database, latest: string): Promise<void> {
   return db.transaction(async (tx) => {
     for (const table of SYNCED_TABLES) {
-      // Mostly there is nothing, and a write would make all screens read the table again.
-      if (!(await tx.first(`SELECT 1 FROM ${table} WHERE updated_at > ?`, [latest]))) continue;
       await tx.run(`UPDATE ${table} SET updated_at = ? WHERE updated_at > ?`, [latest, latest]);
     }
   });

@@ -40,11 +40,8 @@ const touchedRows: { [Table in TableName]?: string } = {
 export function claimOrphanedRows(db: Database, accountId: string): Promise<void> {
   return db.transaction(async (tx) => {
     for (const table of SYNCED_TABLES) {
-      // Mostly there is nothing, and a write would make all screens read the table again.
-      if (!(await tx.first(`SELECT 1 FROM ${table} WHERE user_id IS NULL`))) continue;
       await tx.run(`UPDATE ${table} SET user_id = ? WHERE user_id IS NULL`, [accountId]);
     }
-    if (!(await tx.first("SELECT 1 FROM entries_archive WHERE user_id = ''"))) return;
     // A day that the account has archived already stays without an owner.
     await tx.run("UPDATE OR IGNORE entries_archive SET user_id = ? WHERE user_id = ''", [
       accountId,

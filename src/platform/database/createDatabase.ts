@@ -26,13 +26,16 @@ const noValues: readonly SqlValue[] = [];
 abstract class SqlCalls {
   constructor(protected readonly driver: SqlDriver) {}
 
-  protected abstract call<Result>(
-    sql: string,
-    statement: () => MaybePromise<Result>,
-  ): Promise<Result>;
+  protected abstract takeTurn<Result>(statement: () => MaybePromise<Result>): Promise<Result>;
+  protected abstract noteWrite(sql: string): void;
 
   run(sql: string, params = noValues): Promise<RunResult> {
-    return this.call(sql, () => this.driver.run(sql, params));
+    // What tidies up mostly finds nothing, and no screen need read again for that.
+    return this.call(
+      sql,
+      () => this.driver.run(sql, params),
+      ({ changes }) => changes > 0,
+    );
   }
 
   first<Row>(sql: string, params = noValues): Promise<Row | null> {
@@ -45,6 +48,18 @@ abstract class SqlCalls {
 
   exec(sql: string): Promise<void> {
     return this.call(sql, () => this.driver.exec(sql));
+  }
+
+  private call<Result>(
+    sql: string,
+    statement: () => MaybePromise<Result>,
+    hasWritten = (_: Result) => true,
+  ): Promise<Result> {
+    const answer = this.takeTurn(statement);
+    if (writtenTables(sql).length === 0) return answer;
+    return withFollowUp(answer, (result) => {
+      if (hasWritten(result)) this.noteWrite(sql);
+    });
   }
 }
 
@@ -78,13 +93,11 @@ class QueuedDatabase extends SqlCalls implements DatabaseConnection {
     return this.closing;
   }
 
-  protected call<Result>(sql: string, statement: () => MaybePromise<Result>): Promise<Result> {
-    const answer = this.takeTurn(statement);
-    if (writtenTables(sql).length === 0) return answer;
-    return withFollowUp(answer, () => tellTablesOf([sql]));
+  protected noteWrite(sql: string): void {
+    tellTablesOf([sql]);
   }
 
-  private takeTurn<Result>(job: () => MaybePromise<Result>): Promise<Result> {
+  protected takeTurn<Result>(job: () => MaybePromise<Result>): Promise<Result> {
     if (this.closing) return Promise.reject(new Error("The database is closed"));
     return this.turns.take(
       () => (this.mustRollBack ? this.rollBack().then(job) : job()),
@@ -111,7 +124,10 @@ class QueuedDatabase extends SqlCalls implements DatabaseConnection {
 }
 
 /** Who listens hears of a write before its caller goes on, and nothing of one that has failed. */
-function withFollowUp<Result>(write: Promise<Result>, followUp: () => void): Promise<Result> {
+function withFollowUp<Result>(
+  write: Promise<Result>,
+  followUp: (result: Result) => void,
+): Promise<Result> {
   write.then(followUp, () => {});
   return write;
 }
@@ -127,6 +143,7 @@ function tellTablesOf(statements: Iterable<string>) {
 /** What all handles of one transaction share. */
 class Transaction {
   readonly turns = new Turns();
+  /** Those that have written. */
   readonly statements = new Set<string>();
   readonly worksAfterCommit: WorkAfterCommit[] = [];
   failure: { error: unknown } | null = null;
@@ -182,9 +199,12 @@ class TransactionHandle extends SqlCalls implements Database {
     await this.shared.turns.take(() => undefined);
   }
 
-  protected call<Result>(sql: string, statement: () => MaybePromise<Result>): Promise<Result> {
-    if (this.hasEnded) return Promise.reject(endedError());
+  protected noteWrite(sql: string): void {
     this.shared.statements.add(sql);
+  }
+
+  protected takeTurn<Result>(statement: () => MaybePromise<Result>): Promise<Result> {
+    if (this.hasEnded) return Promise.reject(endedError());
     return this.shared.turns.take(() => {
       if (this.shared.failure) throw this.shared.failure.error;
       return statement();

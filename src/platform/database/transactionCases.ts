@@ -183,11 +183,14 @@ export const transactionCases: TransactionCase[] = [
     },
   },
   {
-    name: "a write tells its tables once it is saved, and never when it is not",
+    name: "a write tells its tables once it is saved, and never when it is not or changes nothing",
     async run(db) {
       const told: string[][] = [];
       const stop = onTablesChanged((tables) => told.push([...tables]));
       await add(db, "alone");
+      const changeNothing = (handle: Database) => handle.run("DELETE FROM notes WHERE false");
+      await changeNothing(db);
+      await db.transaction(changeNothing);
       equal(told, [["notes"]]);
       await db.transaction(async (tx) => {
         await tx.exec("DELETE FROM replies; UPDATE notes SET text = 'changed'");
