@@ -1,6 +1,5 @@
 import { getLogBackupAt, useAutoBackupStore } from "@/backup/useAutoBackupStore";
 import { ARCHIVE_KEEP_DAYS, type ArchiveRunResult, runArchive } from "@/db/tables/entriesArchive";
-import { useUIStore } from "@/diet/day/useUIStore";
 import type { Database } from "@/platform/database/database.types";
 import { logFailure } from "@/platform/logFailure";
 import { DAY_MS, localDateOf } from "@/values/dates";
@@ -54,10 +53,7 @@ async function archive(
     lastSyncAt: lastSync,
     seenOn: force ? null : localDateOf(storedAt),
   });
-  if (result.status === "ran") {
-    recordArchived(result.archivedDay);
-    if (result.deletedEntries > 0) useUIStore.getState().bumpEntriesRevision();
-  }
+  if (result.status === "ran") recordArchived(result.archivedDay);
   return result;
 }
 

@@ -2,7 +2,6 @@ import { AUTH_SESSION_KEY, reloadRefusedSession } from "@/cloud/account/session"
 import { usePushTargetStore } from "@/cloud/account/usePushTargetStore";
 import { touchCategoriesForFullSync } from "@/db/allData/syncedRows";
 import { useSimulationBasketStore } from "@/diet/basket/useSimulationBasketStore";
-import { useUIStore } from "@/diet/day/useUIStore";
 import { reloadProfile } from "@/diet/profile/reloadProfile";
 import { getAccountId } from "@/platform/accountId";
 import type { Database } from "@/platform/database/database.types";
@@ -56,6 +55,5 @@ async function reload(db: Database): Promise<void> {
   void queryClient.invalidateQueries({
     predicate: ({ queryKey }) => queryKey[0] !== AUTH_SESSION_KEY[0],
   });
-  useUIStore.getState().bumpEntriesRevision();
   await reloadProfile(db);
 }

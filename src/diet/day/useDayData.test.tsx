@@ -7,7 +7,6 @@ import { setAccountId } from "@/platform/accountId";
 import type { Database } from "@/platform/database/database.types";
 import { useDayData } from "./useDayData";
 import { useDaySessions } from "./useDaySessions";
-import { useUIStore } from "./useUIStore";
 
 let db: Database;
 beforeEach(async () => {
@@ -65,13 +64,13 @@ test("a day whose food is no longer kept has its sums", async () => {
   expect(await sumsOf("2026-03-24")).toEqual([undefined, undefined, undefined, 0]);
 });
 
-test("the day is read again when its revision is raised, and never looks empty after a failure", async () => {
+test("the day is read again after a write, and never looks empty after a failure", async () => {
   await addEntry(db, { id: "rice", date: "2026-03-25" });
   const { result, rerender } = show(useDayData, "2026-03-25");
   await settle();
   jest.spyOn(console, "warn").mockImplementation();
   await db.exec("ALTER TABLE daily_targets RENAME TO hidden");
-  await act(async () => useUIStore.getState().bumpEntriesRevision());
+  await act(() => addEntry(db, { id: "oats", date: "2026-03-25" }));
   expect(console.warn).toHaveBeenCalledTimes(1);
   expect(result.current).toMatchObject({ error: false, entries: [{ id: "rice" }] });
 

@@ -1,5 +1,4 @@
 import { create } from "zustand";
-import { tellTablesChanged } from "@/platform/database/tableChanges";
 import { shiftDay, todayISO } from "@/values/dates";
 
 interface UIState {
@@ -12,10 +11,6 @@ interface UIState {
   /** The day on which the race prompt was answered. */
   raceModalDismissedDate: string | null;
   setRaceModalDismissedDate: (date: string | null) => void;
-  /** Who shows part of the log reads it again when this changes. */
-  entriesRevision: number;
-  /** Makes whoever shows the log read it again, as a write to the database does by itself. */
-  bumpEntriesRevision: () => void;
 }
 
 export const useUIStore = create<UIState>((set) => ({
@@ -29,9 +24,4 @@ export const useUIStore = create<UIState>((set) => ({
     }),
   raceModalDismissedDate: null,
   setRaceModalDismissedDate: (raceModalDismissedDate) => set({ raceModalDismissedDate }),
-  entriesRevision: 0,
-  bumpEntriesRevision: () => {
-    set(({ entriesRevision }) => ({ entriesRevision: entriesRevision + 1 }));
-    tellTablesChanged(new Set(["entries", "events"]));
-  },
 }));
