@@ -1,6 +1,7 @@
 import { useTranslation } from "react-i18next";
 import type { Reminder } from "@/records/reminder";
 import { FormSheet } from "@/ui/forms/FormSheet";
+import { startingAfresh } from "@/ui/overlays/startingAfresh";
 import { CutNudgeFields } from "./CutNudgeFields";
 import { ReminderFields } from "./ReminderFields";
 import { type MealTags, useReminderEditor } from "./useReminderEditor";
@@ -15,8 +16,9 @@ interface AddReminderSheetProps {
   onLacksPermission: () => void;
 }
 
-/** Needs a new key for each opening, since it keeps what was entered. */
-export function AddReminderSheet(props: AddReminderSheetProps) {
+export const AddReminderSheet = startingAfresh(function AddReminderSheet(
+  props: AddReminderSheetProps,
+) {
   const { visible, reminder, mealTags, onClose, onLacksPermission } = props;
   const { t } = useTranslation();
   const editor = useReminderEditor(reminder, mealTags, onClose, onLacksPermission);
@@ -37,4 +39,4 @@ export function AddReminderSheet(props: AddReminderSheetProps) {
       )}
     </FormSheet>
   );
-}
+});

@@ -62,7 +62,6 @@ export function RemindersScreen() {
         )}
       </ScreenBody>
       <AddReminderSheet
-        key={editor.opening}
         visible={editor.visible}
         reminder={editor.subject}
         mealTags={mealTags}

@@ -5,7 +5,7 @@ import { afterEventSteps, afterRecoverySteps } from "@/diet/modes/nextSteps";
 import { useProfile } from "@/diet/profile/useProfile";
 import type { EffectiveTargetDetails } from "@/diet/targets/calcEffectiveTarget";
 import type { EventRecord } from "@/records/eventRecord";
-import { useOpeningCount } from "@/ui/overlays/useOpeningCount";
+import { useLastGiven } from "@/ui/useLastGiven";
 import { CutPhaseSheet } from "./cut/CutPhaseSheet";
 import type { DayFigures } from "./figures/calcDayFigures";
 import { AutoMealInfoModal } from "./info/AutoMealInfoModal";
@@ -30,8 +30,8 @@ export interface DaySheetsProps {
 
 /** What the cards and badges of the Today screen open. */
 export function DaySheets(props: DaySheetsProps) {
-  const opening = useOpeningCount(props.open !== null);
-  return opening > 0 && <Sheets {...props} />;
+  const wasOpened = useLastGiven(props.open) !== null;
+  return wasOpened && <Sheets {...props} />;
 }
 
 function Sheets({ open, onClose, date, figures, target, events, reloadEvents }: DaySheetsProps) {

@@ -7,26 +7,30 @@ import { getAccountId } from "@/platform/accountId";
 import { FormField } from "@/ui/forms/FormField";
 import { FormSheet } from "@/ui/forms/FormSheet";
 import { useSaveGuard } from "@/ui/forms/useSaveGuard";
-import { useOpeningCount } from "@/ui/overlays/useOpeningCount";
+import { startingAfresh } from "@/ui/overlays/startingAfresh";
 import { LoadError } from "@/ui/screen/LoadError";
 import { nowIso } from "@/values/dates";
 import { useNoteSheetStore } from "./useNoteSheetStore";
 
 /** The user's one note. The root holds the sheet for the whole app. */
 export function NoteSheet() {
-  const opening = useOpeningCount(useNoteSheetStore((state) => state.visible));
-  return opening > 0 && <OpenedNoteSheet key={opening} />;
+  const { visible, close } = useNoteSheetStore();
+  return <NoteForm visible={visible} onClose={close} />;
 }
 
-function OpenedNoteSheet() {
+interface NoteFormProps {
+  visible: boolean;
+  onClose: () => void;
+}
+
+const NoteForm = startingAfresh(function NoteForm({ visible, onClose }: NoteFormProps) {
   const { t } = useTranslation();
-  const { visible, close } = useNoteSheetStore();
-  const { text, setText, hasFailed, retry, isSaving, save } = useNote(close);
+  const { text, setText, hasFailed, retry, isSaving, save } = useNote(onClose);
   return (
     <FormSheet
       visible={visible}
       title={t("note.title")}
-      onClose={close}
+      onClose={onClose}
       saveLabel={t("note.save")}
       canSave={text !== null}
       onSave={save}
@@ -47,7 +51,7 @@ function OpenedNoteSheet() {
       )}
     </FormSheet>
   );
-}
+});
 
 /** `text` is null until the note has been read: saving before that would overwrite it unseen. */
 function useNote(onClose: () => void) {

@@ -15,8 +15,8 @@ import { AppAlert } from "@/ui/overlays/AppAlert";
 import { BottomSheet } from "@/ui/overlays/BottomSheet";
 import { CancelableBusyOverlay } from "@/ui/overlays/CancelableBusyOverlay";
 import { dismissKeyboard } from "@/ui/overlays/dismissKeyboard";
+import { startingAfresh } from "@/ui/overlays/startingAfresh";
 import { showToast } from "@/ui/overlays/ToastHost";
-import { useOpeningCount } from "@/ui/overlays/useOpeningCount";
 import { LoadError } from "@/ui/screen/LoadError";
 import { useColors } from "@/ui/theme/theme";
 import { useLingering } from "@/ui/useLingering";
@@ -36,13 +36,15 @@ const CLOSING_MS = 1000;
 
 /** Asks an AI what to eat for the rest of today. */
 export function CompleteTodaySheet(props: CompleteTodaySheetProps) {
-  const opening = useOpeningCount(props.visible);
   // It reads the log anew at each change, which nobody needs while it is closed.
   const isThere = useLingering(props.visible, CLOSING_MS);
-  return isThere && <OpenedSheet key={opening} {...props} />;
+  return isThere && <ProposalSheet {...props} />;
 }
 
-function OpenedSheet({ visible, onClose }: CompleteTodaySheetProps) {
+const ProposalSheet = startingAfresh(function ProposalSheet({
+  visible,
+  onClose,
+}: CompleteTodaySheetProps) {
   const { t } = useTranslation();
   const { simulation, tabTint } = useColors();
   const { hint, allowExternal, providerId, proposal, setProviderId } = useCompleteDayStore();
@@ -163,4 +165,4 @@ function OpenedSheet({ visible, onClose }: CompleteTodaySheetProps) {
       <AppAlert message={day.alertMsg} onClose={day.clearAlert} />
     </>
   );
-}
+});

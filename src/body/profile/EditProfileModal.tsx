@@ -6,7 +6,7 @@ import { alerts } from "@/platform/alerts";
 import type { Profile } from "@/records/profile";
 import { useSaveGuard } from "@/ui/forms/useSaveGuard";
 import { BottomSheet } from "@/ui/overlays/BottomSheet";
-import { useOpeningCount } from "@/ui/overlays/useOpeningCount";
+import { startingAfresh } from "@/ui/overlays/startingAfresh";
 import { useHeld } from "@/ui/useHeld";
 import { useLastGiven } from "@/ui/useLastGiven";
 import { ActivityEditor } from "./editors/ActivityEditor";
@@ -51,13 +51,8 @@ interface EditProfileModalProps {
  *     />
  */
 export function EditProfileModal({ config, ...props }: EditProfileModalProps) {
-  const opening = useOpeningCount(config !== null);
-  const shownConfig = useLastGiven(config);
-  return (
-    shownConfig && (
-      <EditorSheet key={opening} visible={config !== null} config={shownConfig} {...props} />
-    )
-  );
+  const shown = useLastGiven(config);
+  return shown && <EditorSheet {...props} visible={config !== null} config={shown} />;
 }
 
 interface EditorSheetProps extends EditProfileModalProps {
@@ -65,7 +60,13 @@ interface EditorSheetProps extends EditProfileModalProps {
   config: EditProfileConfig;
 }
 
-function EditorSheet({ visible, config, profile, onSave, onClose }: EditorSheetProps) {
+const EditorSheet = startingAfresh(function EditorSheet({
+  visible,
+  config,
+  profile,
+  onSave,
+  onClose,
+}: EditorSheetProps) {
   const { t } = useTranslation();
   const [text, setText] = useState(() => initialText(config, profile));
   const [isCustom, setIsCustom] = useState(
@@ -105,7 +106,7 @@ function EditorSheet({ visible, config, profile, onSave, onClose }: EditorSheetP
       )}
     </BottomSheet>
   );
-}
+});
 
 function EditProfileModalBody({
   config,

@@ -8,7 +8,7 @@ import { useSimulationBasketStore } from "@/diet/basket/useSimulationBasketStore
 import { haptics } from "@/platform/haptics";
 import { TAB_BAR_FAB_LIFT, useFabLift } from "@/shell/tabs/useFabLift";
 import { type ActionSheetItem, ActionsSheet } from "@/ui/overlays/ActionsSheet";
-import { useOpeningCount } from "@/ui/overlays/useOpeningCount";
+import { startingAfresh } from "@/ui/overlays/startingAfresh";
 import { FAB_GAP } from "@/ui/screen/floatingButton";
 import { AnimatedView } from "@/ui/theme/animated";
 import { useColors } from "@/ui/theme/theme";
@@ -32,7 +32,6 @@ export function SimulationBasketFab() {
   const previewActive = useSimulationBasketStore((state) => state.previewActive);
   const { openSheet, setPreviewActive } = useSimulationBasketStore.getState();
   const [isMoreVisible, setIsMoreVisible] = useState(false);
-  const opening = useOpeningCount(isMoreVisible);
   const { pathname, visible, rendered, hint, showHint, setShowHint } = useHintingFab(
     itemsLength,
     previewActive,
@@ -81,9 +80,7 @@ export function SimulationBasketFab() {
           </AnimatedView>
         </View>
       )}
-      {opening > 0 && (
-        <QuickActions visible={isMoreVisible} onClose={() => setIsMoreVisible(false)} />
-      )}
+      <QuickActions visible={isMoreVisible} onClose={() => setIsMoreVisible(false)} />
     </>
   );
 }
@@ -111,7 +108,12 @@ function useHintingFab(itemsLength: number, previewActive: boolean) {
   return { ...fab, hint };
 }
 
-function QuickActions({ visible, onClose }: { visible: boolean; onClose: () => void }) {
+interface QuickActionsProps {
+  visible: boolean;
+  onClose: () => void;
+}
+
+const QuickActions = startingAfresh(function QuickActions({ visible, onClose }: QuickActionsProps) {
   const { t } = useTranslation();
   const { simulation } = useColors();
   const { createDish, clearAll } = useBasketActions();
@@ -128,4 +130,4 @@ function QuickActions({ visible, onClose }: { visible: boolean; onClose: () => v
       onClose={onClose}
     />
   );
-}
+});

@@ -12,7 +12,7 @@ import { FieldHelpSheet } from "@/ui/help/FieldHelpSheet";
 import { HelpButton } from "@/ui/help/HelpButton";
 import { type ActionSheetItem, ActionsSheet } from "@/ui/overlays/ActionsSheet";
 import { BottomSheet } from "@/ui/overlays/BottomSheet";
-import { useOpeningCount } from "@/ui/overlays/useOpeningCount";
+import { startingAfresh } from "@/ui/overlays/startingAfresh";
 import { useColors } from "@/ui/theme/theme";
 import { useHeld } from "@/ui/useHeld";
 import { todayISO } from "@/values/dates";
@@ -25,8 +25,8 @@ import { useBasketActions } from "./useBasketActions";
 export function SimulationSheet() {
   useEndOfPreview();
   useClosingByLinks();
-  const opening = useOpeningCount(useSimulationBasketStore((state) => state.sheetVisible));
-  return opening > 0 && <OpenedSheet key={opening} />;
+  const visible = useSimulationBasketStore((state) => state.sheetVisible);
+  return <BasketSheet visible={visible} />;
 }
 
 /** The basket is only ever tried out on today. */
@@ -51,20 +51,20 @@ function useClosingByLinks() {
   }, [pathname]);
 }
 
-function OpenedSheet() {
+const BasketSheet = startingAfresh(function BasketSheet({ visible }: { visible: boolean }) {
   const { t } = useTranslation();
   const { simulation } = useColors();
   const basket = useSimulationBasketStore();
-  const { sheetVisible, closeSheet } = basket;
+  const { closeSheet } = basket;
   const [isMoreVisible, setIsMoreVisible] = useState(false);
   const { save: logEverything, isSaving } = useLogEverything();
   // Items that leave one after another would let the sheet shrink step by step.
-  const { items, previewActive } = useHeld(basket, isSaving || !sheetVisible);
+  const { items, previewActive } = useHeld(basket, isSaving || !visible);
   const actions = useMoreActions(logEverything);
   return (
     <>
       <BottomSheet
-        visible={sheetVisible}
+        visible={visible}
         title={t("simulation.title")}
         headerRight={
           <>
@@ -108,7 +108,7 @@ function OpenedSheet() {
       />
     </>
   );
-}
+});
 
 /** Logs the active items one by one: what is logged when one fails stays logged. */
 function useLogEverything() {

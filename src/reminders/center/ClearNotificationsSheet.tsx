@@ -10,6 +10,7 @@ import { FormActionBar } from "@/ui/forms/FormActionBar";
 import { SwitchRow } from "@/ui/forms/SwitchRow";
 import { Card } from "@/ui/lists/Card";
 import { BottomSheet } from "@/ui/overlays/BottomSheet";
+import { startingAfresh } from "@/ui/overlays/startingAfresh";
 import { useColors } from "@/ui/theme/theme";
 import { useHeld } from "@/ui/useHeld";
 
@@ -18,8 +19,10 @@ interface ClearNotificationsSheetProps {
   onClose: () => void;
 }
 
-/** Needs a new key for each opening, since it keeps what was chosen. */
-export function ClearNotificationsSheet({ visible, onClose }: ClearNotificationsSheetProps) {
+export const ClearNotificationsSheet = startingAfresh(function ClearNotificationsSheet({
+  visible,
+  onClose,
+}: ClearNotificationsSheetProps) {
   const { t } = useTranslation();
   const { dangerStrong } = useColors();
   const { clearBaskets, ...center } = useNotificationStore();
@@ -70,4 +73,4 @@ export function ClearNotificationsSheet({ visible, onClose }: ClearNotifications
       </View>
     </BottomSheet>
   );
-}
+});

@@ -1,9 +1,9 @@
 import CheckCheck from "lucide-react-native/icons/check-check";
 import Trash2 from "lucide-react-native/icons/trash-2";
+import { useState } from "react";
 import { useTranslation } from "react-i18next";
 import { selectHasUnread, useNotificationStore } from "@/notifications/center/useNotificationStore";
 import { HeaderMenu } from "@/ui/header/HeaderMenu";
-import { useSheetOpening } from "@/ui/overlays/useSheetOpening";
 import { useColors } from "@/ui/theme/theme";
 import { ClearNotificationsSheet } from "./ClearNotificationsSheet";
 
@@ -14,7 +14,7 @@ export function NotificationsHeaderMenu() {
   const hasUnread = useNotificationStore(selectHasUnread);
   const hasEntries = useNotificationStore(({ entries }) => entries.length > 0);
   const { markAllRead } = useNotificationStore.getState();
-  const clearSheet = useSheetOpening(null);
+  const [isClearing, setIsClearing] = useState(false);
 
   const markRead = {
     label: t("notificationCenter.markAllRead"),
@@ -24,7 +24,7 @@ export function NotificationsHeaderMenu() {
   const clear = {
     label: t("notificationCenter.clearMenu"),
     icon: <Trash2 size={18} color={dangerStrong} />,
-    onPress: () => clearSheet.open(null),
+    onPress: () => setIsClearing(true),
     destructive: true,
   };
   return (
@@ -33,11 +33,7 @@ export function NotificationsHeaderMenu() {
         extraItems={hasUnread ? [markRead] : []}
         trailingItems={hasEntries ? [clear] : []}
       />
-      <ClearNotificationsSheet
-        key={clearSheet.opening}
-        visible={clearSheet.visible}
-        onClose={clearSheet.close}
-      />
+      <ClearNotificationsSheet visible={isClearing} onClose={() => setIsClearing(false)} />
     </>
   );
 }

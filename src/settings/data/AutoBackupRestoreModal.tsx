@@ -6,7 +6,7 @@ import { Button } from "@/ui/Button";
 import { RowGroup } from "@/ui/lists/RowGroup";
 import { MutedText } from "@/ui/MutedText";
 import { BottomSheet } from "@/ui/overlays/BottomSheet";
-import { useOpeningCount } from "@/ui/overlays/useOpeningCount";
+import { startingAfresh } from "@/ui/overlays/startingAfresh";
 import { useColors } from "@/ui/theme/theme";
 import { fmtFullDateTime, toLocale } from "@/values/dates";
 
@@ -20,12 +20,7 @@ interface AutoBackupRestoreModalProps {
 }
 
 /** Lets the user choose one of the automatic backups. */
-export function AutoBackupRestoreModal(props: AutoBackupRestoreModalProps) {
-  const opening = useOpeningCount(props.visible);
-  return opening > 0 && <OpenedSheet key={opening} {...props} />;
-}
-
-function OpenedSheet({
+export const AutoBackupRestoreModal = startingAfresh(function AutoBackupRestoreModal({
   visible,
   backups,
   confirmLabel,
@@ -65,7 +60,7 @@ function OpenedSheet({
       )}
     </BottomSheet>
   );
-}
+});
 
 interface BackupRowProps {
   label: string;

@@ -5,7 +5,7 @@ import { Button } from "@/ui/Button";
 import { SwitchRow } from "@/ui/forms/SwitchRow";
 import { RowGroup } from "@/ui/lists/RowGroup";
 import { BottomSheet } from "@/ui/overlays/BottomSheet";
-import { useOpeningCount } from "@/ui/overlays/useOpeningCount";
+import { startingAfresh } from "@/ui/overlays/startingAfresh";
 
 interface BackupCategoryModalProps {
   visible: boolean;
@@ -21,12 +21,7 @@ interface BackupCategoryModalProps {
 }
 
 /** Lets the user choose parts of the data. */
-export function BackupCategoryModal(props: BackupCategoryModalProps) {
-  const opening = useOpeningCount(props.visible);
-  return opening > 0 && <OpenedSheet key={opening} {...props} />;
-}
-
-function OpenedSheet({
+export const BackupCategoryModal = startingAfresh(function BackupCategoryModal({
   visible,
   title,
   categories,
@@ -68,4 +63,4 @@ function OpenedSheet({
       </RowGroup>
     </BottomSheet>
   );
-}
+});

@@ -1,24 +1,24 @@
 import Check from "lucide-react-native/icons/check";
 import Palette from "lucide-react-native/icons/palette";
-import { lazy, type ReactNode, Suspense } from "react";
+import { lazy, type ReactNode, Suspense, useState } from "react";
 import { useTranslation } from "react-i18next";
 import { Pressable, type StyleProp, Text, View, type ViewStyle } from "react-native";
 import { Button } from "@/ui/Button";
 import { Card } from "@/ui/lists/Card";
-import { useSheetOpening } from "@/ui/overlays/useSheetOpening";
+import { startingAfresh } from "@/ui/overlays/startingAfresh";
 import { ACCENT_PRESETS } from "@/ui/theme/palette";
 import { useColors, useThemeStore } from "@/ui/theme/theme";
 
 /** The colour wheel is many times the size of all other settings, and few people open it. */
-const CustomColorSheet = lazy(async () => ({
-  default: (await import("./CustomColorSheet")).CustomColorSheet,
-}));
+const CustomColorSheet = startingAfresh(
+  lazy(async () => ({ default: (await import("./CustomColorSheet")).CustomColorSheet })),
+);
 
 export function AccentCard() {
   const { t } = useTranslation();
   const colors = useColors();
   const { accentColor, setAccentColor } = useThemeStore();
-  const customSheet = useSheetOpening(null);
+  const [isCustomizing, setIsCustomizing] = useState(false);
   const isCustom = !ACCENT_PRESETS.some(({ hex }) => hex === accentColor);
 
   return (
@@ -41,7 +41,7 @@ export function AccentCard() {
         <Swatch
           label={t("settings.accentColorCustom")}
           isSelected={isCustom}
-          onPress={() => customSheet.open(null)}
+          onPress={() => setIsCustomizing(true)}
           style={
             isCustom
               ? { borderWidth: 2, borderColor: colors.tabTint }
@@ -52,15 +52,9 @@ export function AccentCard() {
         </Swatch>
       </View>
       <ButtonPreview />
-      {customSheet.opening > 0 && (
-        <Suspense>
-          <CustomColorSheet
-            key={customSheet.opening}
-            visible={customSheet.visible}
-            onClose={customSheet.close}
-          />
-        </Suspense>
-      )}
+      <Suspense>
+        <CustomColorSheet visible={isCustomizing} onClose={() => setIsCustomizing(false)} />
+      </Suspense>
     </Card>
   );
 }

@@ -13,7 +13,7 @@ interface CustomColorSheetProps {
 
 const WHEEL_SIZE = 240;
 
-/** Lets the user pick any accent colour. With a new `key` it starts at the present one. */
+/** Lets the user pick any accent colour, starting at the present one. */
 export function CustomColorSheet({ visible, onClose }: CustomColorSheetProps) {
   const { t } = useTranslation();
   const [startColor] = useState(useColors().tabTint);

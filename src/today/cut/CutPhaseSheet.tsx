@@ -19,7 +19,7 @@ import { HelpButton } from "@/ui/help/HelpButton";
 import { type ActionSheetItem, ActionsSheet } from "@/ui/overlays/ActionsSheet";
 import { BottomSheet } from "@/ui/overlays/BottomSheet";
 import { confirm } from "@/ui/overlays/confirm";
-import { useOpeningCount } from "@/ui/overlays/useOpeningCount";
+import { startingAfresh } from "@/ui/overlays/startingAfresh";
 import { useColors } from "@/ui/theme/theme";
 import { useHeld } from "@/ui/useHeld";
 import { atLocalNoon, todayISO } from "@/values/dates";
@@ -33,12 +33,12 @@ interface CutPhaseSheetProps extends ModeSheetProps {
 }
 
 /** Starts, pauses, plans and ends a cut. */
-export function CutPhaseSheet(props: CutPhaseSheetProps) {
-  const opening = useOpeningCount(props.visible);
-  return opening > 0 && <OpenedSheet key={opening} {...props} />;
-}
-
-function OpenedSheet({ visible, onUpdate, onClose, ...props }: CutPhaseSheetProps) {
+export const CutPhaseSheet = startingAfresh(function CutPhaseSheet({
+  visible,
+  onUpdate,
+  onClose,
+  ...props
+}: CutPhaseSheetProps) {
   const { t } = useTranslation();
   const { dangerStrong } = useColors();
   const db = useDatabase();
@@ -123,7 +123,7 @@ function OpenedSheet({ visible, onUpdate, onClose, ...props }: CutPhaseSheetProp
       <CutHelpSheet />
     </>
   );
-}
+});
 
 type ShownCut = ReturnType<typeof useCut>;
 

@@ -16,7 +16,7 @@ import { useSaveGuard } from "@/ui/forms/useSaveGuard";
 import { Card } from "@/ui/lists/Card";
 import { MutedText } from "@/ui/MutedText";
 import { BottomSheet } from "@/ui/overlays/BottomSheet";
-import { useOpeningCount } from "@/ui/overlays/useOpeningCount";
+import { startingAfresh } from "@/ui/overlays/startingAfresh";
 import { useHeld } from "@/ui/useHeld";
 import { shiftDay } from "@/values/dates";
 import { FuelPlanTimeline } from "./FuelPlanTimeline";
@@ -32,12 +32,9 @@ interface PreEventModeSheetProps extends ModeSheetProps {
 }
 
 /** Switches the fuelling before an event on, or shows its plan and ends it. */
-export function PreEventModeSheet(props: PreEventModeSheetProps) {
-  const opening = useOpeningCount(props.visible);
-  return opening > 0 && <OpenedSheet key={opening} {...props} />;
-}
-
-function OpenedSheet(props: PreEventModeSheetProps) {
+export const PreEventModeSheet = startingAfresh(function PreEventModeSheet(
+  props: PreEventModeSheetProps,
+) {
   const { visible, onUpdate, onEnd, onClose } = props;
   const { t } = useTranslation();
   const today = useToday();
@@ -114,7 +111,7 @@ function OpenedSheet(props: PreEventModeSheetProps) {
       )}
     </BottomSheet>
   );
-}
+});
 
 interface RunningPlanProps {
   profile: Profile;

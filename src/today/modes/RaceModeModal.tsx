@@ -6,7 +6,7 @@ import { Button } from "@/ui/Button";
 import { useSaveGuard } from "@/ui/forms/useSaveGuard";
 import { MutedText } from "@/ui/MutedText";
 import { BottomSheet } from "@/ui/overlays/BottomSheet";
-import { useOpeningCount } from "@/ui/overlays/useOpeningCount";
+import { startingAfresh } from "@/ui/overlays/startingAfresh";
 import { useHeld } from "@/ui/useHeld";
 import { roundWhole } from "@/values/numbers";
 import { RecoveryModeFields } from "./RecoveryModeFields";
@@ -22,12 +22,7 @@ interface RaceModeModalProps {
 }
 
 /** Says that a very hard day has no targets, and offers recovery after it. */
-export function RaceModeModal(props: RaceModeModalProps) {
-  const opening = useOpeningCount(props.visible);
-  return opening > 0 && <OpenedSheet key={opening} {...props} />;
-}
-
-function OpenedSheet(props: RaceModeModalProps) {
+export const RaceModeModal = startingAfresh(function RaceModeModal(props: RaceModeModalProps) {
   const { visible, onDismiss, onEnableRecovery } = props;
   const { t } = useTranslation();
   const { burnedKcal } = useHeld(props, !visible);
@@ -73,4 +68,4 @@ function OpenedSheet(props: RaceModeModalProps) {
       </View>
     </BottomSheet>
   );
-}
+});

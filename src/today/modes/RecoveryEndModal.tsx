@@ -5,7 +5,7 @@ import { Button } from "@/ui/Button";
 import { useSaveGuard } from "@/ui/forms/useSaveGuard";
 import { MutedText } from "@/ui/MutedText";
 import { BottomSheet } from "@/ui/overlays/BottomSheet";
-import { useOpeningCount } from "@/ui/overlays/useOpeningCount";
+import { startingAfresh } from "@/ui/overlays/startingAfresh";
 import { useHeld } from "@/ui/useHeld";
 
 interface RecoveryEndModalProps {
@@ -19,12 +19,9 @@ interface RecoveryEndModalProps {
 }
 
 /** Asks whether a recovery whose days are over shall end. To close the sheet means to keep it. */
-export function RecoveryEndModal(props: RecoveryEndModalProps) {
-  const opening = useOpeningCount(props.visible);
-  return opening > 0 && <OpenedSheet key={opening} {...props} />;
-}
-
-function OpenedSheet(props: RecoveryEndModalProps) {
+export const RecoveryEndModal = startingAfresh(function RecoveryEndModal(
+  props: RecoveryEndModalProps,
+) {
   const { visible, onKeep, onResume } = props;
   const { t } = useTranslation();
   const { recoveryDays } = useHeld(props, !visible);
@@ -66,4 +63,4 @@ function OpenedSheet(props: RecoveryEndModalProps) {
       <MutedText>{t("recoveryMode.endModalBody", { count: recoveryDays })}</MutedText>
     </BottomSheet>
   );
-}
+});

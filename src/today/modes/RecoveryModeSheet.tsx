@@ -9,7 +9,7 @@ import { FormActionBar } from "@/ui/forms/FormActionBar";
 import { useSaveGuard } from "@/ui/forms/useSaveGuard";
 import { MutedText } from "@/ui/MutedText";
 import { BottomSheet } from "@/ui/overlays/BottomSheet";
-import { useOpeningCount } from "@/ui/overlays/useOpeningCount";
+import { startingAfresh } from "@/ui/overlays/startingAfresh";
 import { useHeld } from "@/ui/useHeld";
 import { fmtDateInSentence, todayISO, toLocale } from "@/values/dates";
 import { UNKNOWN } from "@/values/numbers";
@@ -31,12 +31,9 @@ interface RecoveryModeSheetProps extends ModeSheetProps {
 }
 
 /** Switches recovery on or off, after hard training or for an illness. */
-export function RecoveryModeSheet(props: RecoveryModeSheetProps) {
-  const opening = useOpeningCount(props.visible);
-  return opening > 0 && <OpenedSheet key={opening} {...props} />;
-}
-
-function OpenedSheet(props: RecoveryModeSheetProps) {
+export const RecoveryModeSheet = startingAfresh(function RecoveryModeSheet(
+  props: RecoveryModeSheetProps,
+) {
   const { visible, onUpdate, onClose } = props;
   const { t, i18n } = useTranslation();
   const { save, isSaving } = useSaveGuard(async (patch: Partial<Profile>) => {
@@ -116,7 +113,7 @@ function OpenedSheet(props: RecoveryModeSheetProps) {
       </View>
     </BottomSheet>
   );
-}
+});
 
 function runningReasonOf({ recovery_mode_active, recovery_reason }: Profile): Reason | null {
   if (!recovery_mode_active) return null;

@@ -13,7 +13,7 @@ import { SwitchRow } from "@/ui/forms/SwitchRow";
 import { useSaveGuard } from "@/ui/forms/useSaveGuard";
 import { SectionHeader } from "@/ui/lists/SectionHeader";
 import { MutedText } from "@/ui/MutedText";
-import { useOpeningCount } from "@/ui/overlays/useOpeningCount";
+import { startingAfresh } from "@/ui/overlays/startingAfresh";
 import { isCalendarDate } from "@/values/dates";
 import { newId } from "@/values/newId";
 import {
@@ -34,12 +34,12 @@ interface AddEventSheetProps {
   onClose: () => void;
 }
 
-export function AddEventSheet(props: AddEventSheetProps) {
-  const opening = useOpeningCount(props.visible);
-  return opening > 0 && <OpenedSheet key={opening} {...props} />;
-}
-
-function OpenedSheet({ visible, onSave, onClose, ...props }: AddEventSheetProps) {
+export const AddEventSheet = startingAfresh(function AddEventSheet({
+  visible,
+  onSave,
+  onClose,
+  ...props
+}: AddEventSheetProps) {
   const { t } = useTranslation();
   const today = useToday();
   const [event] = useState(props.event);
@@ -88,7 +88,7 @@ function OpenedSheet({ visible, onSave, onClose, ...props }: AddEventSheetProps)
       </View>
     </FormSheet>
   );
-}
+});
 
 /** What belongs to the training platform. */
 function FixedField({ label, value }: { label: string; value: string }) {

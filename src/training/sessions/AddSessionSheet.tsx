@@ -14,7 +14,7 @@ import { FormSheet } from "@/ui/forms/FormSheet";
 import { SwitchRow } from "@/ui/forms/SwitchRow";
 import { useSaveGuard } from "@/ui/forms/useSaveGuard";
 import { MutedText } from "@/ui/MutedText";
-import { useOpeningCount } from "@/ui/overlays/useOpeningCount";
+import { startingAfresh } from "@/ui/overlays/startingAfresh";
 import { newId } from "@/values/newId";
 import { EnergyFields } from "./EnergyFields";
 import { type SessionDraft, sessionDraftOf, toSession } from "./sessionDraft";
@@ -28,12 +28,12 @@ interface AddSessionSheetProps {
   onClose: () => void;
 }
 
-export function AddSessionSheet(props: AddSessionSheetProps) {
-  const opening = useOpeningCount(props.visible);
-  return opening > 0 && <OpenedSheet key={opening} {...props} />;
-}
-
-function OpenedSheet({ visible, onSave, onClose, ...props }: AddSessionSheetProps) {
+export const AddSessionSheet = startingAfresh(function AddSessionSheet({
+  visible,
+  onSave,
+  onClose,
+  ...props
+}: AddSessionSheetProps) {
   const { t } = useTranslation();
   const today = useToday();
   const [session] = useState(props.session);
@@ -104,7 +104,7 @@ function OpenedSheet({ visible, onSave, onClose, ...props }: AddSessionSheetProp
       </View>
     </FormSheet>
   );
-}
+});
 
 interface SportPickerProps {
   sport: string;

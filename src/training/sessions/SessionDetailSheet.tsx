@@ -9,7 +9,7 @@ import { useActivityAnalysisNote } from "@/training/activities/useActivityAnalys
 import { intervalsEntryId } from "@/training/intervals/intervalsEntryId";
 import { SegmentedControl } from "@/ui/forms/SegmentedControl";
 import { BottomSheet } from "@/ui/overlays/BottomSheet";
-import { useOpeningCount } from "@/ui/overlays/useOpeningCount";
+import { startingAfresh } from "@/ui/overlays/startingAfresh";
 import { useLastGiven } from "@/ui/useLastGiven";
 import { AnalyzeBar } from "../activities/analysis/AnalyzeBar";
 import { ActivityDetailSections } from "../activities/detail/ActivityDetailSections";
@@ -26,20 +26,22 @@ interface SessionDetailSheetProps {
 }
 
 /** All that is known of a session, and of the activity that completed it. */
-export function SessionDetailSheet(props: SessionDetailSheetProps) {
-  const visible = props.session !== null;
-  const session = useLastGiven(props.session);
-  const opening = useOpeningCount(visible);
-  if (!session) return null;
-  return <OpenedSheet key={opening} {...props} visible={visible} session={session} />;
+export function SessionDetailSheet({ session, ...props }: SessionDetailSheetProps) {
+  const shown = useLastGiven(session);
+  return shown && <DetailSheet {...props} visible={session !== null} session={shown} />;
 }
 
-interface OpenedSheetProps extends SessionDetailSheetProps {
+interface DetailSheetProps extends SessionDetailSheetProps {
   visible: boolean;
   session: EventRecord;
 }
 
-function OpenedSheet({ visible, session, onClose, hidePlanWeek = false }: OpenedSheetProps) {
+const DetailSheet = startingAfresh(function DetailSheet({
+  visible,
+  session,
+  onClose,
+  hidePlanWeek = false,
+}: DetailSheetProps) {
   const { activity, isLoading } = usePairedActivity(session);
   const [tab, setTab] = useState<"details" | "activity">("activity");
   const { analysis, flow, section, sheets } = useActivityAnalysisNote(activity);
@@ -80,7 +82,7 @@ function OpenedSheet({ visible, session, onClose, hidePlanWeek = false }: Opened
       {sheets}
     </>
   );
-}
+});
 
 const TABS = [
   { value: "details", labelKey: "events.sessions.detail.tabs.details" },

@@ -5,7 +5,7 @@ import type { EventRecord } from "@/records/eventRecord";
 import { parseSessionMetrics } from "@/records/sessionMetrics";
 import { FormSheet } from "@/ui/forms/FormSheet";
 import { useSaveGuard } from "@/ui/forms/useSaveGuard";
-import { useOpeningCount } from "@/ui/overlays/useOpeningCount";
+import { startingAfresh } from "@/ui/overlays/startingAfresh";
 import { useLastGiven } from "@/ui/useLastGiven";
 import { EnergyFields } from "./EnergyFields";
 import { energyDraftOf, isSessionDone, readEnergy } from "./sessionDraft";
@@ -21,15 +21,16 @@ interface SessionEstimateSheetProps {
 }
 
 /** For a session's energy alone: all else of one from the training platform is changed there. */
-export function SessionEstimateSheet(props: SessionEstimateSheetProps) {
-  const visible = props.visible && props.session !== null;
-  const session = useLastGiven(props.session);
-  const opening = useOpeningCount(visible);
-  if (!session || opening === 0) return null;
-  return <OpenedSheet key={opening} {...props} visible={visible} session={session} />;
+export function SessionEstimateSheet({ session, ...props }: SessionEstimateSheetProps) {
+  const shown = useLastGiven(session);
+  return shown && <EstimateForm {...props} session={shown} />;
 }
 
-function OpenedSheet(props: SessionEstimateSheetProps & { session: EventRecord }) {
+interface EstimateFormProps extends SessionEstimateSheetProps {
+  session: EventRecord;
+}
+
+const EstimateForm = startingAfresh(function EstimateForm(props: EstimateFormProps) {
   const { visible, session, forDone = false, onSave, onClose } = props;
   const { t } = useTranslation();
   const [isDone] = useState(() => forDone || isSessionDone(session));
@@ -56,4 +57,4 @@ function OpenedSheet(props: SessionEstimateSheetProps & { session: EventRecord }
       </View>
     </FormSheet>
   );
-}
+});

@@ -13,7 +13,7 @@ interface FormSheetProps extends Omit<ComponentProps<typeof BottomSheet>, "foote
   isSaving: boolean;
 }
 
-/** A sheet in which something is entered and saved. It needs a new `key` for each opening. */
+/** A sheet for entering and saving something. `startingAfresh` empties it for the next opening. */
 export function FormSheet({
   saveLabel,
   canSave = true,

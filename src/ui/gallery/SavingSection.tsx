@@ -4,21 +4,29 @@ import { FormField } from "@/ui/forms/FormField";
 import { FormSheet } from "@/ui/forms/FormSheet";
 import { SwitchRow } from "@/ui/forms/SwitchRow";
 import { useSaveGuard } from "@/ui/forms/useSaveGuard";
-import { useSheetOpening } from "@/ui/overlays/useSheetOpening";
+import { startingAfresh } from "@/ui/overlays/startingAfresh";
 import { Button } from "../Button";
 
 /** Forms that save so slowly that one can watch them. */
 export function SavingSection() {
-  const { opening, visible, open, close } = useSheetOpening(null);
+  const [isOpen, setIsOpen] = useState(false);
   return (
     <View className="items-start">
-      <Button size="md" variant="secondary" label="Slow form" onPress={() => open(null)} />
-      <SlowFormSheet key={opening} visible={visible} onClose={close} />
+      <Button size="md" variant="secondary" label="Slow form" onPress={() => setIsOpen(true)} />
+      <SlowFormSheet visible={isOpen} onClose={() => setIsOpen(false)} />
     </View>
   );
 }
 
-function SlowFormSheet({ visible, onClose }: { visible: boolean; onClose: () => void }) {
+interface SlowFormSheetProps {
+  visible: boolean;
+  onClose: () => void;
+}
+
+const SlowFormSheet = startingAfresh(function SlowFormSheet({
+  visible,
+  onClose,
+}: SlowFormSheetProps) {
   const [fails, setFails] = useState(false);
   const { save, isSaving } = useSaveGuard(async () => {
     await saveSlowly();
@@ -37,7 +45,7 @@ function SlowFormSheet({ visible, onClose }: { visible: boolean; onClose: () => 
       <SwitchRow className="py-4" title="Fail" value={fails} onValueChange={setFails} />
     </FormSheet>
   );
-}
+});
 
 export function saveSlowly(): Promise<void> {
   return new Promise((resolve) => setTimeout(resolve, 1500));

@@ -8,8 +8,8 @@ import {
 import { AnimatedView } from "@/ui/theme/animated";
 import { useHeld } from "@/ui/useHeld";
 import { Overlay, type OverlayProps } from "./Overlay";
+import { startingAfresh } from "./startingAfresh";
 import { DOUBLE_TAP_MS, TouchShield } from "./TouchShield";
-import { useOpeningCount } from "./useOpeningCount";
 
 interface FadingOverlayProps extends OverlayProps {
   visible: boolean;
@@ -21,12 +21,12 @@ const FADE = { duration: 200, reduceMotion: ReduceMotion.Never };
  * An overlay that fades in and out. Meanwhile it takes no presses: the second tap of a double tap
  * would answer what the first one has asked, or hit what lies behind.
  */
-export function FadingOverlay(props: FadingOverlayProps) {
-  const opening = useOpeningCount(props.visible);
-  return opening > 0 && <FadingLayer key={opening} {...props} />;
-}
-
-function FadingLayer({ visible, onShow, children, ...overlayProps }: FadingOverlayProps) {
+export const FadingOverlay = startingAfresh(function FadingOverlay({
+  visible,
+  onShow,
+  children,
+  ...overlayProps
+}: FadingOverlayProps) {
   /** What `visible` was when the layer last came to rest. */
   const [settled, setSettled] = useState<boolean>();
   // While the layer fades out, its texts may be gone.
@@ -53,4 +53,4 @@ function FadingLayer({ visible, onShow, children, ...overlayProps }: FadingOverl
       {settled !== visible && <TouchShield />}
     </Overlay>
   );
-}
+});

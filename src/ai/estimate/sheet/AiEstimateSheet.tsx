@@ -7,7 +7,7 @@ import type { AiEstimate } from "@/records/estimate.types";
 import { SegmentedControl } from "@/ui/forms/SegmentedControl";
 import { BottomSheet } from "@/ui/overlays/BottomSheet";
 import { dismissKeyboard } from "@/ui/overlays/dismissKeyboard";
-import { useOpeningCount } from "@/ui/overlays/useOpeningCount";
+import { startingAfresh } from "@/ui/overlays/startingAfresh";
 import { useCodeTab } from "./useCodeTab";
 import { type EstimateOrigin, useDescriptionTab } from "./useDescriptionTab";
 
@@ -41,18 +41,16 @@ export function AiEstimateSheet(props: AiEstimateSheetProps) {
   useEffect(() => {
     if (visible) reload();
   }, [visible, reload]);
-  const opening = useOpeningCount(visible);
-  if (opening === 0) return null;
-  return <OpenedSheet key={opening} {...props} {...{ tab, setTab, providers }} />;
+  return <EstimateForm {...props} {...{ tab, setTab, providers }} />;
 }
 
-interface OpenedSheetProps extends AiEstimateSheetProps {
+interface EstimateFormProps extends AiEstimateSheetProps {
   tab: Tab;
   setTab: (tab: Tab) => void;
   providers: ReturnType<typeof useAiProviders>;
 }
 
-function OpenedSheet(props: OpenedSheetProps) {
+const EstimateForm = startingAfresh(function EstimateForm(props: EstimateFormProps) {
   const { visible, onClose, onDecoded, initialText = "", photo, hideCodeTab } = props;
   const { t } = useTranslation();
   const close = () => {
@@ -96,4 +94,4 @@ function OpenedSheet(props: OpenedSheetProps) {
       {description.overlays}
     </>
   );
-}
+});

@@ -4,6 +4,7 @@ import { View } from "react-native";
 import type { AiProvider } from "@/db/tables/aiProviders";
 import { FormSheet } from "@/ui/forms/FormSheet";
 import { HelpButton } from "@/ui/help/HelpButton";
+import { startingAfresh } from "@/ui/overlays/startingAfresh";
 import { useHeld } from "@/ui/useHeld";
 import { NewProviderType } from "./NewProviderType";
 import { ProviderFields } from "./ProviderFields";
@@ -18,14 +19,16 @@ interface AiProviderSheetProps {
   onClose: () => void;
 }
 
-/** Needs a new key for each opening, since it keeps what was changed of a provider. */
-export function AiProviderSheet({ provider, ...props }: AiProviderSheetProps) {
+export const AiProviderSheet = startingAfresh(function AiProviderSheet({
+  provider,
+  ...props
+}: AiProviderSheetProps) {
   return provider ? (
     <EditProviderSheet provider={provider} {...props} />
   ) : (
     <NewProviderSheet {...props} />
   );
-}
+});
 
 type SheetProps = Omit<AiProviderSheetProps, "provider">;
 

@@ -40,7 +40,6 @@ export function AiProvidersScreen() {
         <ProviderList settings={settings} onEdit={sheet.open} />
       </ScreenBody>
       <AiProviderSheet
-        key={sheet.opening}
         visible={sheet.visible}
         provider={sheet.subject}
         settings={settings}

@@ -10,7 +10,7 @@ import { MutedText } from "@/ui/MutedText";
 import { ActionsSheet } from "@/ui/overlays/ActionsSheet";
 import { BottomSheet } from "@/ui/overlays/BottomSheet";
 import { confirm } from "@/ui/overlays/confirm";
-import { useOpeningCount } from "@/ui/overlays/useOpeningCount";
+import { startingAfresh } from "@/ui/overlays/startingAfresh";
 import { useColors } from "@/ui/theme/theme";
 
 interface SessionNoteSheetProps {
@@ -22,12 +22,13 @@ interface SessionNoteSheetProps {
   onClose: () => void;
 }
 
-export function SessionNoteSheet(props: SessionNoteSheetProps) {
-  const opening = useOpeningCount(props.visible);
-  return opening > 0 && <OpenedSheet key={opening} {...props} />;
-}
-
-function OpenedSheet({ visible, note, onSave, onSaveError, onClose }: SessionNoteSheetProps) {
+export const SessionNoteSheet = startingAfresh(function SessionNoteSheet({
+  visible,
+  note,
+  onSave,
+  onSaveError,
+  onClose,
+}: SessionNoteSheetProps) {
   const { t } = useTranslation();
   const { dangerStrong } = useColors();
   const storedText = note ?? "";
@@ -100,7 +101,7 @@ function OpenedSheet({ visible, note, onSave, onSaveError, onClose }: SessionNot
       />
     </>
   );
-}
+});
 
 /** Follows the stored note until the user types. */
 function useTextOverNote(storedText: string) {

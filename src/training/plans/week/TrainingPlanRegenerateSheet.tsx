@@ -5,7 +5,7 @@ import { AiLibraryToggle } from "@/ai/estimate/AiLibraryToggle";
 import { FormField } from "@/ui/forms/FormField";
 import { FormSheet } from "@/ui/forms/FormSheet";
 import { MutedText } from "@/ui/MutedText";
-import { useOpeningCount } from "@/ui/overlays/useOpeningCount";
+import { startingAfresh } from "@/ui/overlays/startingAfresh";
 import { SmoothHeight } from "@/ui/SmoothHeight";
 import { useHeld } from "@/ui/useHeld";
 import { MAX_USER_NOTE_PROMPT_CHARS } from "../coach/promptLimits";
@@ -29,12 +29,9 @@ interface TrainingPlanRegenerateSheetProps {
 }
 
 /** Asks before a week is planned, for the first time or again. */
-export function TrainingPlanRegenerateSheet(props: TrainingPlanRegenerateSheetProps) {
-  const opening = useOpeningCount(props.visible);
-  return opening > 0 && <OpenedSheet key={opening} {...props} />;
-}
-
-function OpenedSheet(props: TrainingPlanRegenerateSheetProps) {
+export const TrainingPlanRegenerateSheet = startingAfresh(function TrainingPlanRegenerateSheet(
+  props: TrainingPlanRegenerateSheetProps,
+) {
   const { t } = useTranslation();
   const [wantsEmpty, setWantsEmpty] = useState(false);
   const { visible, onRegenerate, onClose } = props;
@@ -89,7 +86,7 @@ function OpenedSheet(props: TrainingPlanRegenerateSheetProps) {
       </View>
     </FormSheet>
   );
-}
+});
 
 type MessageProps = Pick<
   TrainingPlanRegenerateSheetProps,
