@@ -9,7 +9,6 @@ import { ingredientPieces } from "@/records/ingredientPieces";
 import { dishEstimateToIngredients } from "./convertEstimate";
 
 export interface SaveOptions {
-  userId: string | null;
   tagId: string | null;
   /** What becomes of library foods with the same names. */
   library: LibraryOfferAnswer;
@@ -27,7 +26,7 @@ export function persistAiEstimate(
   estimate: AiEstimate,
   { preservePieces, ...options }: LogOptions,
 ): Promise<void> {
-  const { date, userId, tagId, library } = options;
+  const { date, tagId, library } = options;
   if (estimate.type === "dish") {
     return logDish(db, toFinishedDish(estimate, options), estimate.totals, {
       date,
@@ -37,7 +36,6 @@ export function persistAiEstimate(
   const pieces = preservePieces ? ingredientPieces(estimate) : 1;
   return logFoodEntry(db, toLoggedFood(estimate, pieces), {
     date,
-    userId,
     tagId,
     skipLibraryNames: library.keep,
     overwriteId: library.update.get(foodNameKey(estimate.name)),
@@ -60,9 +58,9 @@ export async function addEstimateToLibrary(
   options: SaveOptions,
 ): Promise<void> {
   if (estimate.type === "dish") return saveEstimateAsDish(db, estimate, options);
-  const { userId, library } = options;
+  const { library } = options;
   const overwriteId = library.update.get(foodNameKey(estimate.name));
-  await keepFoodInLibrary(db, toLoggedFood(estimate, 1), userId, library.keep, overwriteId);
+  await keepFoodInLibrary(db, toLoggedFood(estimate, 1), library.keep, overwriteId);
 }
 
 function toLoggedFood(food: FoodEstimate, pieces: number): LoggedFood {
@@ -71,7 +69,7 @@ function toLoggedFood(food: FoodEstimate, pieces: number): LoggedFood {
   return { name, quantity: grams, ...totals, barcode, pieces, macroMode: "portion" };
 }
 
-function toFinishedDish(dish: DishEstimate, { userId, tagId, library }: SaveOptions): FinishedDish {
+function toFinishedDish(dish: DishEstimate, { tagId, library }: SaveOptions): FinishedDish {
   const ingredients = dishEstimateToIngredients(dish);
-  return { name: dish.name, tagId, ingredients, library, userId };
+  return { name: dish.name, tagId, ingredients, library };
 }

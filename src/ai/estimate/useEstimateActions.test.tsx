@@ -76,7 +76,7 @@ async function review(options: typeof opened) {
 }
 
 const keepFood = (name: string, kcal_per_100: number) =>
-  upsertFoodLibraryItem(db, { ...mapPer100Columns(() => 0), kcal_per_100, name }, null);
+  upsertFoodLibraryItem(db, { ...mapPer100Columns(() => 0), kcal_per_100, name });
 const library = async () =>
   Object.fromEntries((await getFoodLibrary(db)).map((food) => [food.name, food.kcal_per_100]));
 const logged = async (date = TODAY) =>

@@ -15,7 +15,6 @@ import {
   useLibraryDiffOffer,
 } from "@/food/editors/library/useLibraryDiffOffer";
 import { loggingDate } from "@/food/editors/loggingDate";
-import { getAccountId } from "@/platform/accountId";
 import { logFailure } from "@/platform/logFailure";
 import type { AiEstimate, DishEstimate } from "@/records/estimate.types";
 import { foodNameKey } from "@/records/foodNameKey";
@@ -104,7 +103,7 @@ export function useEstimateActions({
   const saveWithLibrary = (save: (reviewed: AiEstimate, options: SaveOptions) => Promise<Leave>) =>
     runWithEstimate(async (reviewed) => {
       const library = await ask(offerItems(reviewed), new Set(skipExistingNames.map(foodNameKey)));
-      return library ? save(reviewed, { userId: getAccountId(), tagId, library }) : false;
+      return library ? save(reviewed, { tagId, library }) : false;
     });
 
   return {

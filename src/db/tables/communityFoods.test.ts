@@ -51,7 +51,7 @@ test("foods arrive as they are in the pool, with sound codes and numbers only", 
 });
 
 test("foods of the user's own name or code are left out", async () => {
-  await upsertFoodLibraryItem(db, { ...values, name: "Żurek", barcode: code }, null);
+  await upsertFoodLibraryItem(db, { ...values, name: "Żurek", barcode: code });
   const [own] = await ids();
   await insertCommunityFoods(db, [
     food("1", { name: "żUREK" }),

@@ -94,20 +94,20 @@ export function getDeletedDishIngredients(db: Database): Promise<DishIngredientR
   return db.all("SELECT * FROM dish_ingredients WHERE deleted_at IS NOT NULL");
 }
 
-type DishOptions = Partial<Pick<DishTableRow, "default_tag_id" | "user_id">>;
+type DishOptions = Partial<Pick<DishTableRow, "default_tag_id">>;
 
 export function insertDish(
   db: Database,
   id: string,
   name: string,
   ingredients: readonly DishIngredientPayload[],
-  { default_tag_id = null, user_id = null }: DishOptions = {},
+  { default_tag_id = null }: DishOptions = {},
 ): Promise<void> {
   const now = nowIso();
   return db.transaction(async (tx) => {
-    const dish = { id, name, default_tag_id, user_id };
+    const dish = { id, name, default_tag_id };
     await insertDishRow(tx, { ...dish, created_at: now, updated_at: now });
-    await insertIngredients(tx, id, ingredients, user_id, now);
+    await insertIngredients(tx, id, ingredients, now);
   });
 }
 
@@ -120,7 +120,7 @@ export function updateDish(
   id: string,
   name: string,
   ingredients: readonly DishIngredientPayload[],
-  { default_tag_id = null, user_id = null }: DishOptions = {},
+  { default_tag_id = null }: DishOptions = {},
 ): Promise<RunResult> {
   const now = nowIso();
   return db.transaction(async (tx) => {
@@ -132,7 +132,7 @@ export function updateDish(
     );
     await softDelete(tx, "dish_ingredients", "dish_id = ?", [id], now);
     // The places of the new list take the rows of the old one; those left over stay deleted.
-    await insertIngredients(tx, id, ingredients, user_id, now, "replace");
+    await insertIngredients(tx, id, ingredients, now, "replace");
     if (listWeights(ingredients) !== listWeights(oldIngredients)) {
       await discardDraftsForTarget(tx, ["log-dish"], id);
     }
@@ -195,14 +195,13 @@ export function duplicateDish(
   db: Database,
   dishId: string,
   newName: string,
-  user_id: string | null = null,
 ): Promise<string | null> {
   return db.transaction(async (tx) => {
     const dish = await getDishWithIngredients(tx, dishId);
     if (!dish) return null;
     const id = newId();
     const { ingredients, default_tag_id } = dish;
-    await insertDish(tx, id, newName, ingredients, { default_tag_id, user_id });
+    await insertDish(tx, id, newName, ingredients, { default_tag_id });
     return id;
   });
 }
@@ -211,7 +210,6 @@ function insertIngredients(
   tx: Database,
   dish_id: string,
   ingredients: readonly DishIngredientPayload[],
-  user_id: string | null,
   now: string,
   onConflict?: ConflictMode,
 ): Promise<void> {
@@ -220,7 +218,6 @@ function insertIngredients(
     id: `${dish_id}-ing-${n}`,
     dish_id,
     sort_order: n,
-    user_id,
     updated_at: now,
   }));
   return insertDishIngredientRows(tx, rows, { onConflict });

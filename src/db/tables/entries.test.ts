@@ -35,7 +35,7 @@ const rice = { id: "rice", food_name: "Rice", date: day, quantity: 33.333, tag_i
 const riceMacros = { kcal: 43.26, protein_g: 1, fat_g: 0, carbs_g: 9, fiber_g: 0.04 };
 
 test("a logged food is stored with the time", async () => {
-  await insertEntry(db, { ...rice, ...riceMacros, user_id: "ola", pieces: null });
+  await insertEntry(db, { ...rice, ...riceMacros, pieces: null });
   const tea = { id: "tea", food_name: "Tea", date: day, quantity: 250 };
   const logTea = () => insertEntry(db, { ...tea, kcal: 2, protein_g: 0, fat_g: 0, carbs_g: 0 });
   await logTea();
@@ -44,7 +44,6 @@ test("a logged food is stored with the time", async () => {
     ...riceMacros,
     kcal: 43.3,
     fiber_g: 0,
-    user_id: "ola",
     pieces: null,
     logged_at: now,
     updated_at: now,

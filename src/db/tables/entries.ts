@@ -167,12 +167,7 @@ export function setEntryInsertedListener(listener: EntryInsertedListener | null)
 
 type NewEntry = Omit<TotalsColumns, "fiber_g"> &
   Pick<EntryRow, "id" | "date" | "food_name" | "quantity"> &
-  Partial<
-    Pick<
-      EntryRow,
-      "fiber_g" | "tag_id" | "user_id" | "pieces" | "macro_mode" | "dish_id" | "food_id"
-    >
-  >;
+  Partial<Pick<EntryRow, "fiber_g" | "tag_id" | "pieces" | "macro_mode" | "dish_id" | "food_id">>;
 
 /** The amounts are those of all pieces together. */
 export async function insertEntry(db: Database, entry: NewEntry): Promise<void> {
@@ -190,7 +185,6 @@ export async function insertEntry(db: Database, entry: NewEntry): Promise<void> 
     entry_type: "food",
     source: "manual",
     tag_id: entry.tag_id,
-    user_id: entry.user_id,
     pieces: entry.pieces === undefined ? 1 : entry.pieces,
     macro_mode: entry.macro_mode,
     dish_id: entry.dish_id,
@@ -258,14 +252,12 @@ export function deleteAllFoodHistory(db: Database): Promise<RunResult> {
   return softDelete(db, "entries", IS_LIVE_FOOD);
 }
 
-type AutoMeal = Pick<EntryRow, "date" | "food_name"> &
-  Omit<TotalsColumns, "fiber_g"> &
-  Partial<Pick<EntryRow, "user_id">>;
+type AutoMeal = Pick<EntryRow, "date" | "food_name"> & Omit<TotalsColumns, "fiber_g">;
 
 /** The day's one entry that stands for food nobody logs; it replaces the one it has. */
 export function upsertAutoMealEntry(
   db: Database,
-  { date, food_name, kcal, protein_g, fat_g, carbs_g, user_id }: AutoMeal,
+  { date, food_name, kcal, protein_g, fat_g, carbs_g }: AutoMeal,
 ): Promise<RunResult> {
   return insertEntryRow(
     db,
@@ -280,7 +272,6 @@ export function upsertAutoMealEntry(
       carbs_g,
       entry_type: "food",
       source: "auto_buffer",
-      user_id,
     },
     { onConflict: "replace" },
   );

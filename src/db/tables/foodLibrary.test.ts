@@ -50,9 +50,9 @@ const ids = (rows: { id: string }[]) => rows.map(({ id }) => id);
 const all = () => db.all<FoodLibraryRow>("SELECT * FROM food_library ORDER BY created_at");
 
 describe("saving a food", () => {
-  test("a new one is rounded and owned", async () => {
+  test("a new one is rounded", async () => {
     const food = input({ name: " Rye bread ", barcode: "0-36000 29145 2", serving_weight: 35 });
-    const id = await upsertFoodLibraryItem(db, food, "owner");
+    const id = await upsertFoodLibraryItem(db, food);
     expect(await all()).toMatchObject([
       {
         id,
@@ -61,14 +61,13 @@ describe("saving a food", () => {
         barcode: "0036000291452",
         serving_weight: 35,
         source: "user",
-        user_id: "owner",
       },
     ]);
     expect((await getFoodLibraryItemByBarcode(db, "036000291452"))?.id).toBe(id);
   });
 
   test("one without a name is not saved", async () => {
-    expect(await upsertFoodLibraryItem(db, input({ name: "  " }), null)).toBeNull();
+    expect(await upsertFoodLibraryItem(db, input({ name: "  " }))).toBeNull();
     expect(await all()).toEqual([]);
   });
 
@@ -122,7 +121,7 @@ describe("saving a food", () => {
     },
   ])("$name", async ({ stored, saved, becomes }) => {
     await store("stored", { kcal_per_100: 100, ...stored });
-    const id = await upsertFoodLibraryItem(db, input(saved), null);
+    const id = await upsertFoodLibraryItem(db, input(saved));
     const rows = await all();
     if (becomes === "another food") {
       expect(rows).toMatchObject([
@@ -140,14 +139,14 @@ describe("saving a food", () => {
     await store("renamed", { name: "Bread" });
     await store("scan", { source: "scan" });
     await deleteFoodLibraryItem(db, "deleted");
-    const save = (overwriteId: string) => upsertFoodLibraryItem(db, input({}), null, overwriteId);
+    const save = (overwriteId: string) => upsertFoodLibraryItem(db, input({}), overwriteId);
     expect(await save("chosen")).toBe("chosen");
     for (const id of ["deleted", "renamed", "scan", "unknown"])
       expect(await save(id)).toBe("oldest");
   });
 
   test("foods saved at the same time under one name share a row", async () => {
-    const saves = [1, 2, 3].map(() => upsertFoodLibraryItem(db, input({}), null));
+    const saves = [1, 2, 3].map(() => upsertFoodLibraryItem(db, input({})));
     expect(new Set(await Promise.all(saves)).size).toBe(1);
   });
 });
@@ -155,10 +154,10 @@ describe("saving a food", () => {
 test("a scanned product is remembered once and listed nowhere", async () => {
   const { barcode: _, ...product } = input({});
   const scan = (name: string, barcode: string | null) =>
-    saveScannedFood(db, { ...product, name, barcode, servingWeight: 40 }, "owner");
+    saveScannedFood(db, { ...product, name, barcode, servingWeight: 40 });
   await Promise.all([scan("Bread", code), scan("Roll", code), scan(" ", otherCode), scan("x", "")]);
   expect(await all()).toMatchObject([
-    { name: "Bread", source: "scan", barcode: code, serving_weight: 40, user_id: "owner" },
+    { name: "Bread", source: "scan", barcode: code, serving_weight: 40 },
   ]);
   expect(await getFoodLibrary(db)).toEqual([]);
   expect(await getFoodLibrary(db, "scan")).toHaveLength(1);

@@ -157,7 +157,6 @@ export async function countDuplicateBarcodeGroups(db: Database): Promise<number>
 export async function upsertFoodLibraryItem(
   db: Database,
   food: FoodLibraryInput,
-  userId: string | null,
   overwriteId: string | null = null,
 ): Promise<string | null> {
   const name = food.name.trim();
@@ -192,7 +191,6 @@ export async function upsertFoodLibraryItem(
       serving_weight: food.serving_weight,
       source: "user",
       created_at: nowIso(),
-      user_id: userId,
     });
     return id;
   });
@@ -212,11 +210,7 @@ export function fillMissingFoodBarcode(db: Database, name: string, barcode: stri
 }
 
 /** Remembers a product that was found by its code, unless a food has the code already. */
-export async function saveScannedFood(
-  db: Database,
-  product: ScannedFood,
-  userId: string | null,
-): Promise<void> {
+export async function saveScannedFood(db: Database, product: ScannedFood): Promise<void> {
   const name = product.name.trim();
   const barcode = normalizeBarcode(product.barcode ?? "");
   if (!name || !barcode) return;
@@ -230,7 +224,6 @@ export async function saveScannedFood(
       serving_weight: product.servingWeight,
       source: "scan",
       created_at: nowIso(),
-      user_id: userId,
     });
   });
 }

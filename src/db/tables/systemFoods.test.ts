@@ -71,8 +71,8 @@ test("a refresh respects what the user did and removes what left the list", asyn
   await updateFoodLibraryItem(db, "seed:edited", own("Mine"));
   await deleteFoodLibraryItem(db, "seed:deleted");
   await deleteFoodLibraryItem(db, "seed:dropped after deletion");
-  await upsertFoodLibraryItem(db, own("Kept"), null);
-  const salmonId = (await upsertFoodLibraryItem(db, own("Fish"), null)) ?? "";
+  await upsertFoodLibraryItem(db, own("Kept"));
+  const salmonId = (await upsertFoodLibraryItem(db, own("Fish"))) ?? "";
   await updateFoodLibraryItem(db, salmonId, own("łosoś"));
   const before = new Map((await all()).map((row) => [row.id, row]));
 
@@ -89,7 +89,7 @@ test("a food that the user deleted stays away, also after they had one of its na
   const list = [food("Banana", "Banan")];
   await refreshSystemFoods(db, list, "en");
   await deleteFoodLibraryItem(db, "seed:banana");
-  const ownId = (await upsertFoodLibraryItem(db, own("Banana"), null)) ?? "";
+  const ownId = (await upsertFoodLibraryItem(db, own("Banana"))) ?? "";
   await refreshSystemFoods(db, list, "en");
   await deleteFoodLibraryItem(db, ownId);
   await refreshSystemFoods(db, list, "pl");

@@ -9,7 +9,6 @@ import {
   updateBasketItem,
 } from "@/db/tables/basketItems";
 import { insertEntry } from "@/db/tables/entries";
-import { getAccountId } from "@/platform/accountId";
 import type { Database } from "@/platform/database/database.types";
 import { createPersistedStore } from "@/platform/storage/createPersistedStore";
 import type { AiEstimate } from "@/records/estimate.types";
@@ -209,7 +208,6 @@ function toEntry(item: BasketItem, date: string): Parameters<typeof insertEntry>
     carbs_g,
     fiber_g,
     tag_id,
-    user_id: getAccountId(),
     pieces: item.pieces ?? 1,
     macro_mode: item.macro_mode,
   };

@@ -7,7 +7,6 @@ import { newId } from "@/values/newId";
 interface EntryOptions {
   /** From `loggingDate`. */
   date: string;
-  userId: string | null;
   tagId?: string | null;
   /** The dish that the food came from. */
   dishId?: string | null;
@@ -27,10 +26,10 @@ export function logFoodEntry(
   food: LoggedFood,
   options: LoggingOptions,
 ): Promise<void> {
-  const { userId, keepInLibrary = true, skipLibraryNames, overwriteId } = options;
+  const { keepInLibrary = true, skipLibraryNames, overwriteId } = options;
   return db.transaction(async (tx) => {
     const foodId = keepInLibrary
-      ? await keepFoodInLibrary(tx, food, userId, skipLibraryNames, overwriteId)
+      ? await keepFoodInLibrary(tx, food, skipLibraryNames, overwriteId)
       : null;
     await insertLoggedFood(tx, food, foodId, options);
   });
@@ -41,14 +40,13 @@ export function insertLoggedFood(
   db: Database,
   food: LoggedFood,
   foodId: string | null,
-  { date, userId, tagId, dishId }: EntryOptions,
+  { date, tagId, dishId }: EntryOptions,
 ): Promise<void> {
   return insertEntry(db, {
     id: newId(),
     ...toEntryAmounts(food),
     date,
     tag_id: tagId,
-    user_id: userId,
     pieces: food.pieces,
     macro_mode: food.macroMode,
     dish_id: dishId,

@@ -1,7 +1,6 @@
 import { type DishWithIngredients, updateDishIngredientWeights } from "@/db/tables/dishes";
 import { getEntryById, updateEntry } from "@/db/tables/entries";
 import { logFoodEntry, toEntryAmounts } from "@/food/editors/logFoodEntry";
-import { getAccountId } from "@/platform/accountId";
 import type { Database } from "@/platform/database/database.types";
 import type { EntryRow } from "@/records/rows.types";
 import { scaleTotals } from "@/records/totals";
@@ -38,7 +37,6 @@ function addEntry(tx: Database, { dish, totals, date }: DishPortion): Promise<vo
   const food = { ...totals, name: dish.name, quantity: totals.weight };
   return logFoodEntry(tx, food, {
     date,
-    userId: getAccountId(),
     tagId: dish.default_tag_id,
     dishId: dish.id,
     keepInLibrary: false,

@@ -13,7 +13,6 @@ import { confirmDishDeletion } from "@/food/dishes/confirmDishDeletion";
 import { refreshBasket } from "@/food/dishes/refreshBasket";
 import { toSharedDishIngredient } from "@/food/dishes/toSharedDishIngredient";
 import { goToDashboardForLoggedDate } from "@/food/editors/goToDashboardForLoggedDate";
-import { getAccountId } from "@/platform/accountId";
 import { share } from "@/platform/share";
 import { foodNameKey } from "@/records/foodNameKey";
 import { useRunGuard } from "@/ui/forms/useRunGuard";
@@ -98,7 +97,7 @@ export function useLogDish({ dishId, entryId, date, onInvalid }: LogDishOptions)
   const duplicate = async () => {
     if (!dish) return false;
     const name = t("dishes.duplicateName", { name: dish.name });
-    const copyId = await duplicateDish(db, dish.id, name, getAccountId());
+    const copyId = await duplicateDish(db, dish.id, name);
     return copyId !== null && (() => editDish(copyId));
   };
 

@@ -1,5 +1,4 @@
 import { getFoodLibraryItemByBarcode } from "@/db/tables/foodLibrary";
-import { getAccountId } from "@/platform/accountId";
 import type { Database } from "@/platform/database/database.types";
 import { logFailure } from "@/platform/logFailure";
 import { fetchProductByBarcode } from "./fetchProductByBarcode";
@@ -22,6 +21,6 @@ export async function findFoodByBarcode(
   const product = await fetchProductByBarcode(code, signal);
   if (!product) return null;
   const food = { ...mapOffProductToFood(product), barcode: code };
-  await saveScannedOffProduct(db, food, code, getAccountId()).catch(logFailure("Keeping a scan"));
+  await saveScannedOffProduct(db, food, code).catch(logFailure("Keeping a scan"));
   return food;
 }

@@ -8,8 +8,7 @@ export function saveScannedOffProduct(
   db: Database,
   food: MappedFood,
   barcode: string,
-  userId: string | null,
 ): Promise<void> {
   const { name, servingWeight } = food;
-  return saveScannedFood(db, { ...toPer100Columns(food), name, barcode, servingWeight }, userId);
+  return saveScannedFood(db, { ...toPer100Columns(food), name, barcode, servingWeight });
 }

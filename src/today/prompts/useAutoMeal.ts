@@ -8,7 +8,6 @@ import {
   upsertAutoMealEntry,
 } from "@/db/tables/entries";
 import { calcAutoBufferMacros } from "@/diet/targets/calcAutoBufferMacros";
-import { getAccountId } from "@/platform/accountId";
 import type { Database } from "@/platform/database/database.types";
 import { logFailure } from "@/platform/logFailure";
 import type { TotalsColumns } from "@/records/totals";
@@ -74,7 +73,7 @@ function writeAutoMeal(
     if (!isNewWish && (await hadAutoMealEntry(tx, date))) return;
     if (bufferKcal > 0) {
       const macros = calcAutoBufferMacros(bufferKcal);
-      await upsertAutoMealEntry(tx, { ...macros, date, food_name: name, user_id: getAccountId() });
+      await upsertAutoMealEntry(tx, { ...macros, date, food_name: name });
     } else {
       await deleteAutoMealEntry(tx, date);
     }

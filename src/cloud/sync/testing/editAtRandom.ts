@@ -8,7 +8,7 @@ import {
   updateDishIngredientWeights,
 } from "@/db/tables/dishes";
 import { discardDraft, upsertDraft } from "@/db/tables/drafts";
-import { deleteEntry, insertEntry, updateEntry } from "@/db/tables/entries";
+import { deleteEntry, updateEntry } from "@/db/tables/entries";
 import { archiveCutoff } from "@/db/tables/entriesArchive";
 import { deleteEvent, setSessionManualDone, upsertManualEvent } from "@/db/tables/events";
 import { deleteFoodLibraryItem, upsertFoodLibraryItem } from "@/db/tables/foodLibrary";
@@ -81,14 +81,13 @@ const weighing = ({ n, date }: Edit) => ({
 /** What people do, through the functions that screens call for it. */
 const edits: ((edit: Edit) => Promise<unknown>)[] = [
   ({ db, n, date, phone }) =>
-    insertEntry(db, {
+    phone.insertEntry(db, {
       ...amounts,
       id: newId(),
       food_name: "Rice",
       date,
       quantity: 1,
       kcal: n,
-      user_id: phone.getAccountId(),
     }),
   ({ db, n, withRow }) =>
     withRow("entries", (id) =>
@@ -110,7 +109,7 @@ const edits: ((edit: Edit) => Promise<unknown>)[] = [
     withRow("dishes", (id) => updateDishIngredientWeights(db, id, { [`${id}-ing-0`]: n })),
   ({ db, withRow }) => withRow("dishes", (id) => deleteDish(db, id)),
   ({ db, n, random }) =>
-    upsertFoodLibraryItem(db, { ...per100, name: `Food ${random(9)}`, kcal_per_100: n }, null),
+    upsertFoodLibraryItem(db, { ...per100, name: `Food ${random(9)}`, kcal_per_100: n }),
   ({ db, withRow }) => withRow("food_library", (id) => deleteFoodLibraryItem(db, id)),
   (edit) => insertWeightEntry(edit.db, { ...weighing(edit), id: newId() }),
   (edit) => edit.withRow("weight_entries", (id) => updateWeightEntry(edit.db, id, weighing(edit))),

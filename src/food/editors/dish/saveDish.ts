@@ -14,7 +14,6 @@ export interface FinishedDish {
   tagId: string | null;
   ingredients: readonly DishIngredientPayload[];
   library: LibraryOfferAnswer;
-  userId: string | null;
 }
 
 /** Changes the dish with the id, or adds a new one. */
@@ -23,8 +22,8 @@ export function saveDish(
   dish: FinishedDish,
   editedId: string | undefined,
 ): Promise<void> {
-  const { name, tagId, ingredients, userId } = dish;
-  const options = { default_tag_id: tagId, user_id: userId };
+  const { name, tagId, ingredients } = dish;
+  const options = { default_tag_id: tagId };
   return db.transaction(async (tx) => {
     if (editedId) await updateDish(tx, editedId, name, ingredients, options);
     else await insertDish(tx, newId(), name, ingredients, options);
@@ -39,24 +38,24 @@ export function logDish(
   total: Totals,
   link: { date: string; dishId: string | undefined },
 ): Promise<void> {
-  const { name, tagId, userId, ingredients } = dish;
+  const { name, tagId, ingredients } = dish;
   const quantity = ingredients.reduce((sum, { weight }) => sum + weight, 0);
   const food: LoggedFood = { ...total, name, quantity, pieces: 1, macroMode: "per100" };
   return db.transaction(async (tx) => {
-    await logFoodEntry(tx, food, { ...link, tagId, userId, keepInLibrary: false });
+    await logFoodEntry(tx, food, { ...link, tagId, keepInLibrary: false });
     await keepIngredients(tx, dish);
   });
 }
 
 /** Of two ingredients with one name the first counts: that is the one the user was asked about. */
-async function keepIngredients(tx: Database, { ingredients, library, userId }: FinishedDish) {
+async function keepIngredients(tx: Database, { ingredients, library }: FinishedDish) {
   const settled = new Set(library.keep);
   for (const { food_name: name, weight, barcode, ...values } of ingredients) {
     // A shared dish may have one of 0 g, which tells nothing about the food.
     if (weight <= 0) continue;
     const key = foodNameKey(name);
     const food = { name, barcode, quantity: 100, ...toPer100Values(values) };
-    await keepFoodInLibrary(tx, food, userId, settled, library.update.get(key));
+    await keepFoodInLibrary(tx, food, settled, library.update.get(key));
     settled.add(key);
   }
 }

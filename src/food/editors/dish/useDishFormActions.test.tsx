@@ -96,7 +96,7 @@ test("a new dish is saved with its foods, once however often one taps", async ()
 });
 
 test("an edited dish leaves the library's values of its old ingredients alone", async () => {
-  await upsertFoodLibraryItem(db, { name: "Milk", ...values(60) }, null);
+  await upsertFoodLibraryItem(db, { name: "Milk", ...values(60) });
   await insertDish(db, "soup", "Soup", [ingredient("Milk", 45)]);
   for (const action of ["logEntry", "saveAsNew", "save"] as const) {
     await openForm("soup");
@@ -113,7 +113,7 @@ test("an edited dish leaves the library's values of its old ingredients alone", 
 });
 
 test("the user decides about library foods with other values, or doesn't save", async () => {
-  await upsertFoodLibraryItem(db, { name: "Milk", ...values(60) }, null);
+  await upsertFoodLibraryItem(db, { name: "Milk", ...values(60) });
   await openForm();
   act(() => form.addIngredient(food("Milk", 45, 100)));
   const saveWith = async (answer: "cancel" | "update") => {
@@ -138,7 +138,7 @@ test("the user decides about library foods with other values, or doesn't save", 
 });
 
 test("nobody is asked about a logged food whose rounded amounts say little of 100 g", async () => {
-  await upsertFoodLibraryItem(db, { name: "Spice", ...values(333) }, null);
+  await upsertFoodLibraryItem(db, { name: "Spice", ...values(333) });
   await openForm(undefined, [{ food_name: "Spice", weight: 2, ...values(335) }]);
   await act(() => form.save());
   expect(app.getPathname()).toBe("/");

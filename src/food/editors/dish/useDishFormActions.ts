@@ -10,7 +10,6 @@ import { generateEntryName } from "@/food/editors/generateEntryName";
 import { goToDashboardForLoggedDate } from "@/food/editors/goToDashboardForLoggedDate";
 import { goToDishesList } from "@/food/editors/goToDishesList";
 import { useLibraryDiffOffer } from "@/food/editors/library/useLibraryDiffOffer";
-import { getAccountId } from "@/platform/accountId";
 import {
   type IngredientRow,
   rowsToPayload,
@@ -69,7 +68,7 @@ export function useDishFormActions({
     const answer = await ask(items, settledNames);
     if (!answer) return null;
     const library = { update: answer.update, keep: new Set([...answer.keep, ...settledNames]) };
-    return { name, tagId, ingredients: payload, library, userId: getAccountId() };
+    return { name, tagId, ingredients: payload, library };
   };
 
   /** The dish is safe by now: whatever else fails, the form closes. */

@@ -24,18 +24,17 @@ export function updateLoggedFood(
   id: string,
   food: LoggedFood & Required<Pick<LoggedFood, "pieces" | "macroMode">>,
   { entryDate, tagId, changed }: Pick<EntryForm, "entryDate" | "tagId" | "changed">,
-  userId: string | null,
 ): Promise<string> {
   return db.transaction(async (tx) => {
     const stored = await getEntryById(tx, id);
     const foodId =
       changed.name || changed.values
-        ? await changeInLibrary(tx, food, stored, userId)
+        ? await changeInLibrary(tx, food, stored)
         : (stored?.food_id ?? null);
 
     if (!stored || stored.deleted_at) {
       const date = loggingDate(entryDate, todayISO());
-      await insertLoggedFood(tx, food, foodId, { date, userId, tagId, dishId: stored?.dish_id });
+      await insertLoggedFood(tx, food, foodId, { date, tagId, dishId: stored?.dish_id });
       return date;
     }
     const date = changed.date ? loggingDate(entryDate, todayISO()) : stored.date;
@@ -60,7 +59,6 @@ async function changeInLibrary(
   tx: Database,
   food: LoggedFood,
   entry: EntryRow | null,
-  userId: string | null,
 ): Promise<string | null> {
   const hasSameName = entry && foodNameKey(entry.food_name) === foodNameKey(food.name);
   const source = hasSameName ? await findSource(tx, entry) : null;
@@ -70,7 +68,7 @@ async function changeInLibrary(
     return source.id;
   }
   const isKnown = (await getFoodLibraryItemsByName(tx, food.name)).length > 0;
-  return isKnown ? null : keepFoodInLibrary(tx, food, userId);
+  return isKnown ? null : keepFoodInLibrary(tx, food);
 }
 
 /** Without a link only its values tell an entry's food from others of that name. */

@@ -80,11 +80,11 @@ const addFood = (id: string, kcal: number, row: Partial<FoodLibraryRow> = {}) =>
     ...row,
   });
 const scanOats = (kcal: number) =>
-  saveScannedFood(
-    db,
-    { ...toPer100Columns({ ...NO_MACROS, kcal }), name: "Oat flakes", barcode: CODE },
-    null,
-  );
+  saveScannedFood(db, {
+    ...toPer100Columns({ ...NO_MACROS, kcal }),
+    name: "Oat flakes",
+    barcode: CODE,
+  });
 const NO_MACROS = { protein: 0, fat: 0, carbs: 0, fiber: 0 };
 
 /** "id name kcal code". A scan that nobody sees stands in brackets. */

@@ -15,7 +15,6 @@ import { useOffRefresh } from "@/food/editors/product/useOffRefresh";
 import { useUpdateExisting } from "@/food/editors/product/useUpdateExisting";
 import { buildAddToDishRoute } from "@/food/ingredients/buildAddToDishRoute";
 import { validateEntryInputs } from "@/food/portion/entryTotals";
-import { getAccountId } from "@/platform/accountId";
 import type { Database } from "@/platform/database/database.types";
 import { foodNameKey } from "@/records/foodNameKey";
 import { per100Of, toPer100Columns } from "@/records/totals";
@@ -75,8 +74,7 @@ export function useEntryFormActions({
   ) => {
     const { tagId, dishId } = form;
     const date = loggingDate(form.entryDate, todayISO());
-    const options = { date, tagId, dishId, overwriteId, skipLibraryNames };
-    await logFoodEntry(db, food, { ...options, userId: getAccountId() });
+    await logFoodEntry(db, food, { date, tagId, dishId, overwriteId, skipLibraryNames });
     return leaveAfterSave(() => goToDashboardForLoggedDate(date));
   };
 
@@ -90,7 +88,7 @@ export function useEntryFormActions({
   };
 
   const updateEntry = async (entryId: string, food: ReadyFood) => {
-    const date = await updateLoggedFood(db, entryId, food, form, getAccountId());
+    const date = await updateLoggedFood(db, entryId, food, form);
     return leaveAfterSave(() => goToDashboardForLoggedDate(date));
   };
 
@@ -136,7 +134,7 @@ export function useEntryFormActions({
     addToLibrary: () =>
       runWithFood((food) =>
         saveOver(food, async (overwriteId) => {
-          await keepFoodInLibrary(db, food, getAccountId(), null, overwriteId);
+          await keepFoodInLibrary(db, food, null, overwriteId);
           return leaveAfterSave(router.back);
         }),
       ),

@@ -29,7 +29,6 @@ export interface LoggedFood extends Totals {
 export async function keepFoodInLibrary(
   db: Database,
   food: LoggedFood,
-  userId: string | null,
   skipNames?: ReadonlySet<string> | null,
   overwriteId?: string | null,
 ): Promise<string | null> {
@@ -44,7 +43,7 @@ export async function keepFoodInLibrary(
   return db.transaction(async (tx) => {
     const chosen = overwriteId ? await getFoodLibraryItem(tx, overwriteId) : null;
     if (!chosen || foodNameKey(chosen.name) !== foodNameKey(name)) {
-      return upsertFoodLibraryItem(tx, { ...values, name, barcode }, userId);
+      return upsertFoodLibraryItem(tx, { ...values, name, barcode });
     }
     await overwriteFood(tx, chosen, values, barcode);
     return chosen.id;

@@ -4,7 +4,6 @@ import {
   updateFoodLibraryItem,
   upsertFoodLibraryItem,
 } from "@/db/tables/foodLibrary";
-import { getAccountId } from "@/platform/accountId";
 import type { Database } from "@/platform/database/database.types";
 import type { FoodLibraryRow } from "@/records/rows.types";
 import type { Per100Columns } from "@/records/totals";
@@ -33,7 +32,7 @@ export function updateLibraryFood(
     if (await getFoodLibraryItem(tx, id)) {
       await updateFoodLibraryItem(tx, id, food, hasNewBarcode ? barcode : undefined);
     } else {
-      await upsertFoodLibraryItem(tx, { ...food, barcode }, getAccountId());
+      await upsertFoodLibraryItem(tx, { ...food, barcode });
     }
     return null;
   });
