@@ -1,5 +1,5 @@
 import * as appwrite from "@/cloud/appwrite";
-import { syncAndReload } from "@/cloud/sync/syncAndReload";
+import { syncNow } from "@/cloud/sync/syncNow";
 import { useSyncStore } from "@/cloud/sync/useSyncStore";
 import { migrateDbIfNeeded } from "@/db/upgrade/migrateDbIfNeeded";
 import { setAccountId } from "@/platform/accountId";
@@ -26,12 +26,12 @@ export default async function measureSync(): Promise<void> {
     const db = full.pop();
     cloud = emptyCloud();
     useSyncStore.getState().reset();
-    return db && syncAndReload(db);
+    return db && syncNow(db);
   });
-  await measure("the next one", 50, () => first && syncAndReload(first));
+  await measure("the next one", 50, () => first && syncNow(first));
   await measure("the first one of another phone", 1500, async () => {
     useSyncStore.getState().reset();
-    await syncAndReload(await openEmpty());
+    await syncNow(await openEmpty());
   });
 }
 

@@ -58,6 +58,6 @@ async function archive(
 }
 
 /** Whether the last sync lies so far back that the log may have been archived elsewhere since. */
-export function isSyncStale(time: string | null, now = Date.now()): boolean {
-  return time !== null && now - Date.parse(time) > ARCHIVE_KEEP_DAYS * DAY_MS;
+function isSyncStale(time: string | null): boolean {
+  return time !== null && Date.now() - Date.parse(time) > ARCHIVE_KEEP_DAYS * DAY_MS;
 }

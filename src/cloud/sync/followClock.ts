@@ -3,8 +3,14 @@ import { useSimulationBasketStore } from "@/diet/basket/useSimulationBasketStore
 import type { Database } from "@/platform/database/database.types";
 import { nowIso } from "@/values/dates";
 import { EMPTY_PUSH } from "./buildPushPayload";
-import { applyOffset, isClockUntouched, measureClockOffset, readClockStart } from "./clockOffset";
-import { exchange } from "./exchange";
+import {
+  type Answer,
+  applyOffset,
+  isClockUntouched,
+  measureClockOffset,
+  readClockStart,
+} from "./clockOffset";
+import { exchangeRows } from "./syncFunction";
 import { useSyncStore } from "./useSyncStore";
 
 /**
@@ -16,13 +22,20 @@ export async function followClock(db: Database): Promise<number> {
   const { clockStartMs, clockOffsetMs, setClock } = useSyncStore.getState();
   if (!isClockUntouched(clockStartMs)) {
     const newStartMs = readClockStart();
-    const answer = await exchange({ since: nowIso(), push: EMPTY_PUSH });
-    const newOffsetMs = measureClockOffset(answer, clockOffsetMs);
+    const newOffsetMs = measureClockOffset(await askServerTime(), clockOffsetMs);
     await moveTimes(db, clockOffsetMs - newOffsetMs, newOffsetMs);
     setClock(newOffsetMs, newStartMs);
   }
   await endTimesNow(db);
   return useSyncStore.getState().clockOffsetMs;
+}
+
+async function askServerTime(): Promise<Answer> {
+  const sentMs = Date.now();
+  const { serverTime } = await exchangeRows({ since: nowIso(), push: EMPTY_PUSH });
+  // The clock may have been set back meanwhile.
+  const receivedMs = Math.max(sentMs, Date.now());
+  return { serverMs: Date.parse(String(serverTime)), sentMs, receivedMs };
 }
 
 const AFTER_ALL_TIMES = "~";

@@ -1,12 +1,14 @@
 import { purgeExpiredTombstones } from "@/db/allData/syncedRows";
 import type { Database } from "@/platform/database/database.types";
 import { nowIso } from "@/values/dates";
-import { archiveOnce, isSyncStale } from "./archiveOnce";
-import { buildPushPayload } from "./buildPushPayload";
-import { type ExchangeResult, exchangeRows } from "./exchangeRows";
+import { applyPull, type PullOptions } from "./applyPull";
+import { archiveOnce } from "./archiveOnce";
+import { buildPushPayload, splitPush } from "./buildPushPayload";
 import { followClock } from "./followClock";
-import { toSyncError } from "./SyncError";
+import { SyncError } from "./SyncError";
 import { syncCommunity } from "./syncCommunity";
+import { exchangeRows } from "./syncFunction";
+import type { PushSection } from "./syncProtocol.types";
 import { useSyncStore } from "./useSyncStore";
 
 interface SyncRunOptions {
@@ -15,47 +17,65 @@ interface SyncRunOptions {
   isFull: boolean;
 }
 
-interface SyncRunResult extends ExchangeResult {
+export interface SyncRunResult {
+  /** The server's time; null when something is missing, so that the next run fetches it again. */
+  syncedAt: string | null;
+  /** Whether the server refused rows, or could not read some. */
+  isRefused: boolean;
   clockOffsetMs: number;
   /** On the device's clock: when the rows that were sent were read. */
   sentUntil: string;
 }
 
 /**
- * Sends what has changed here and takes over what has changed elsewhere. Rejects with a `SyncError`;
- * then the next run starts from where this one did.
+ * The steps of a sync: sends what has changed here, takes over what has changed elsewhere, and tidies up.
+ * After a failure the next run starts from where this one did.
  */
-export async function runSync(db: Database, options: SyncRunOptions): Promise<SyncRunResult> {
-  try {
-    return await run(db, options);
-  } catch (error) {
-    throw toSyncError(error);
-  }
-}
-
-async function run(db: Database, { accountId, isFull }: SyncRunOptions): Promise<SyncRunResult> {
-  const last = useSyncStore.getState();
-  const isNew = last.lastSyncedAt === null;
-  const since = isFull ? null : last.lastSyncedAt;
-  if (since && !isSyncStale(since)) {
-    await archiveOnce(db, { clockOffsetMs: last.clockOffsetMs, lastSyncAt: since });
-  }
+export async function runSync(
+  db: Database,
+  { accountId, isFull }: SyncRunOptions,
+): Promise<SyncRunResult> {
+  const { lastSyncedAt } = useSyncStore.getState();
+  const isNew = lastSyncedAt === null;
+  const since = isFull ? null : lastSyncedAt;
+  if (since) await archiveOnce(db, { requireFreshSync: true });
 
   const clockOffsetMs = await followClock(db);
+  const options = { accountId, clockOffsetMs, isNew };
   const { sentUntil: lastSentUntil } = useSyncStore.getState();
   const sentUntil = nowIso();
-  const push = await buildPushPayload(db, {
-    accountId,
-    since,
-    clockOffsetMs,
-    sentUntil: lastSentUntil,
-    isNew,
-  });
-  const exchanged = await exchangeRows(db, push, since, { accountId, clockOffsetMs, isNew });
+  const push = await buildPushPayload(db, { ...options, since, sentUntil: lastSentUntil });
+  const exchanged = await exchangeInParts(db, push, since, options);
 
   const hasCommunityFailed = await syncCommunity(db, since);
   await purgeExpiredTombstones(db);
   const syncedAt = hasCommunityFailed ? null : exchanged.syncedAt;
   if (syncedAt) await archiveOnce(db, { force: true, clockOffsetMs, lastSyncAt: syncedAt });
   return { ...exchanged, syncedAt, clockOffsetMs, sentUntil };
+}
+
+/**
+ * Years of food take several calls. Each goes on from the time of the one before it, or it would get
+ * back what that one has sent.
+ */
+async function exchangeInParts(
+  db: Database,
+  push: PushSection,
+  since: string | null,
+  options: PullOptions,
+): Promise<Pick<SyncRunResult, "syncedAt" | "isRefused">> {
+  let syncedAt = since;
+  let isRefused = false;
+  let isComplete = true;
+  for (const part of splitPush(push)) {
+    const exchange = await exchangeRows({ since: syncedAt, push: part });
+    if (useSyncStore.getState().accountId !== options.accountId) {
+      throw new SyncError("Another account was signed in");
+    }
+    await applyPull(db, exchange.pull, options);
+    syncedAt = exchange.serverTime ?? syncedAt;
+    isRefused ||= exchange.isRefused;
+    isComplete &&= exchange.isComplete;
+  }
+  return { syncedAt: isComplete ? syncedAt : null, isRefused };
 }

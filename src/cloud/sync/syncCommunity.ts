@@ -1,4 +1,4 @@
-import { COMMUNITY_FUNCTION_ID, hasFailed } from "@/cloud/appwrite";
+import { COMMUNITY_FUNCTION_ID, hasFailed, runFunction } from "@/cloud/appwrite";
 import {
   hasAnyCommunityFood,
   insertCommunityFoods,
@@ -6,12 +6,13 @@ import {
   purgeCommunityFoods,
 } from "@/db/tables/communityFoods";
 import type { Database } from "@/platform/database/database.types";
+import { withTimeout } from "@/platform/network/withTimeout";
 import type { CommunityFood } from "@/records/communityFood.types";
 import { PER_100_COLUMNS } from "@/records/totals";
 import { DAY_MS, nowIso } from "@/values/dates";
 import { isAmount } from "@/values/numbers";
 import { isObject } from "@/values/parseObject";
-import { callFunction } from "./callSync";
+import { ANSWER_TIMEOUT_MS } from "./syncFunction";
 import { useSyncStore } from "./useSyncStore";
 
 /** After this time the whole pool is fetched again, which tells what is no longer in it. */
@@ -21,7 +22,10 @@ const COMMUNITY_FULL_PULL_MS = 7 * DAY_MS;
 export async function syncCommunity(db: Database, since: string | null): Promise<boolean> {
   try {
     const isFull = await isFullPullDue(db);
-    const execution = await callFunction(COMMUNITY_FUNCTION_ID, { since: isFull ? null : since });
+    const request = { since: isFull ? null : since };
+    const execution = await withTimeout(ANSWER_TIMEOUT_MS, () =>
+      runFunction(COMMUNITY_FUNCTION_ID, request),
+    );
     if (hasFailed(execution)) {
       const { status, responseStatusCode, responseBody } = execution;
       warn("execution failed", responseBody, `, status ${status}, code ${responseStatusCode}`);

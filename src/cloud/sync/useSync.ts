@@ -4,7 +4,7 @@ import { logFailure } from "@/platform/logFailure";
 import { queryClient } from "@/platform/network/queryClient";
 import type { DataCategory } from "@/records/dataCategories";
 import { checkDuplicatesAfterSync } from "./checkDuplicatesAfterSync";
-import { syncAndReload } from "./syncAndReload";
+import { syncNow } from "./syncNow";
 
 const SYNC_KEY = ["sync"];
 
@@ -29,7 +29,7 @@ export function useSync(): Sync {
     {
       mutationKey: SYNC_KEY,
       mutationFn: async (categories: readonly DataCategory[] | undefined) => {
-        await syncAndReload(db, categories);
+        await syncNow(db, categories);
         return checkDuplicatesAfterSync(db).catch((failure) => {
           logFailure("Looking for duplicate barcodes")(failure);
           return null;

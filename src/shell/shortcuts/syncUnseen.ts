@@ -1,4 +1,4 @@
-import { syncAndReload } from "@/cloud/sync/syncAndReload";
+import { syncNow } from "@/cloud/sync/syncNow";
 import { i18n } from "@/i18n/i18n";
 import { postLocalNotification } from "@/notifications/center/postLocalNotification";
 import { getAccountId } from "@/platform/accountId";
@@ -9,7 +9,7 @@ import { logFailure } from "@/platform/logFailure";
 export async function syncUnseen(db: Database): Promise<void> {
   if (!getAccountId()) return;
   try {
-    await syncAndReload(db);
+    await syncNow(db);
   } catch (error) {
     logFailure("A sync from the launcher")(error);
     await postLocalNotification(

@@ -1,4 +1,4 @@
-import { probeSync } from "@/cloud/sync/probeSync";
+import { probeSync } from "@/cloud/sync/syncFunction";
 import { SYNC_CHECK_MIN_GAP_MS, useAutoSyncStore } from "@/cloud/sync/useAutoSyncStore";
 import { useSyncStore } from "@/cloud/sync/useSyncStore";
 import { withMaintenanceBusy } from "@/cloud/sync/withMaintenanceBusy";

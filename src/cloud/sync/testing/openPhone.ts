@@ -23,7 +23,7 @@ export async function openPhone(answer: Answer) {
     errors: "",
     ...(await answer(id, JSON.parse(JSON.stringify(body)))),
   }));
-  return { db, ...modules, signIn, sync: () => modules.syncAndReload(db) };
+  return { db, ...modules, signIn, sync: () => modules.syncNow(db) };
 }
 
 const USER = { email: "", name: "", emailVerification: true, $createdAt: "", prefs: {} };
@@ -37,7 +37,7 @@ function loadModules() {
     ...(require("@/cloud/account/session") as typeof import("@/cloud/account/session")),
     ...(require("@/db/tables/entries") as typeof import("@/db/tables/entries")),
     ...(require("@/db/tables/profile") as typeof import("@/db/tables/profile")),
-    ...(require("../syncAndReload") as typeof import("../syncAndReload")),
+    ...(require("../syncNow") as typeof import("../syncNow")),
     ...(require("../useSyncStore") as typeof import("../useSyncStore")),
     ...(require("@/diet/basket/useSimulationBasketStore") as typeof import("@/diet/basket/useSimulationBasketStore")),
   };

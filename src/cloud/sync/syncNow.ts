@@ -7,8 +7,8 @@ import { getAccountId } from "@/platform/accountId";
 import type { Database } from "@/platform/database/database.types";
 import { queryClient } from "@/platform/network/queryClient";
 import type { DataCategory } from "@/records/dataCategories";
-import { runSync } from "./runSync";
-import { SyncError } from "./SyncError";
+import { runSync, type SyncRunResult } from "./runSync";
+import { SyncError, toSyncError } from "./SyncError";
 import { useSyncStore } from "./useSyncStore";
 import { withMaintenanceBusy } from "./withMaintenanceBusy";
 
@@ -18,7 +18,7 @@ import { withMaintenanceBusy } from "./withMaintenanceBusy";
  *
  * Rejects when anything has not arrived: with a `SyncError`, or because nobody is signed in.
  */
-export function syncAndReload(db: Database, categories?: readonly DataCategory[]): Promise<void> {
+export function syncNow(db: Database, categories?: readonly DataCategory[]): Promise<void> {
   return withMaintenanceBusy(async () => {
     const accountId = getAccountId();
     if (!accountId) throw new Error("Not logged in");
@@ -31,7 +31,7 @@ export function syncAndReload(db: Database, categories?: readonly DataCategory[]
     const result = await runSync(db, { accountId, isFull: categories !== undefined }).catch(
       (error) => {
         reloadRefusedSession(db, error);
-        throw error;
+        throw toSyncError(error);
       },
     );
     record(accountId, result);
@@ -40,17 +40,14 @@ export function syncAndReload(db: Database, categories?: readonly DataCategory[]
   });
 }
 
-function record(
-  accountId: string,
-  { syncedAt, clockOffsetMs, sentUntil }: Awaited<ReturnType<typeof runSync>>,
-) {
+function record(accountId: string, { syncedAt, clockOffsetMs, sentUntil }: SyncRunResult) {
   const progress = useSyncStore.getState();
   // Another account may have been signed in meanwhile.
-  if (progress.accountId !== accountId) return;
-  if (syncedAt) progress.recordSync(syncedAt, clockOffsetMs, sentUntil);
-  else progress.recordSync(progress.lastSyncedAt, clockOffsetMs);
+  if (!syncedAt || progress.accountId !== accountId) return;
+  progress.recordSync(syncedAt, clockOffsetMs, sentUntil);
 }
 
+/** What doesn't follow the database by itself. */
 async function reload(db: Database): Promise<void> {
   void queryClient.invalidateQueries({
     predicate: ({ queryKey }) => queryKey[0] !== AUTH_SESSION_KEY[0],
