@@ -16,8 +16,6 @@ interface Calendar<Item> {
   items: readonly Item[];
   /** The first day that the calendar covers; earlier rows are not missing from it. */
   from?: string;
-  /** The account that new rows belong to. */
-  userId: string | null;
   toColumns: (item: Item, stored: EventTableRow | undefined) => CalendarColumns;
 }
 
@@ -65,7 +63,7 @@ export function reconcileCalendar<Item extends { id: string }>(
 
 async function writeItem<Item extends { id: string }>(
   tx: Database,
-  { kind, userId, toColumns }: Calendar<Item>,
+  { kind, toColumns }: Calendar<Item>,
   item: Item,
   stored: EventTableRow | undefined,
 ): Promise<"added" | "updated" | null> {
@@ -80,7 +78,7 @@ async function writeItem<Item extends { id: string }>(
     is_race: kind === "event",
   } as const;
   if (!stored) {
-    await insertEventRow(tx, { ...newRow, user_id: userId });
+    await insertEventRow(tx, newRow);
     return "added";
   }
   if (stored.kind !== kind) {

@@ -39,7 +39,7 @@ const workout = (changes: Partial<IntervalsPlannedSession> = {}): IntervalsPlann
   ...changes,
 });
 const sync = (...sessions: IntervalsPlannedSession[]) =>
-  reconcileIntervalsSessions(db, sessions, "me", "2024-03-01");
+  reconcileIntervalsSessions(db, sessions, "2024-03-01");
 const none = { added: 0, updated: 0, removed: 0 };
 
 const metrics = async () =>
@@ -50,7 +50,7 @@ test("a new workout is written only once", async () => {
   expect(await sync(workout())).toEqual({ ...none, added: 1 });
   const stored = await listAllEvents(db);
   expect(stored).toMatchObject([
-    { id: "intervals:1", user_id: "me", kind: "session", is_race: false, fuel_plan: false },
+    { id: "intervals:1", kind: "session", is_race: false, fuel_plan: false },
   ]);
   jest.setSystemTime(new Date("2024-03-06T08:00:00Z"));
   expect(await sync(workout())).toEqual(none);

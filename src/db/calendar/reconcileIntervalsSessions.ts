@@ -15,7 +15,6 @@ import { IS_MARKED_DONE, syncIntervalsDoneEntries } from "./sessionDoneEntry";
 export function reconcileIntervalsSessions(
   db: Database,
   sessions: readonly IntervalsPlannedSession[],
-  userId: string | null,
   from: string,
 ): Promise<ReconcileCounts> {
   return db.transaction(async (tx) => {
@@ -23,7 +22,6 @@ export function reconcileIntervalsSessions(
       kind: "session",
       items: sessions,
       from,
-      userId,
       toColumns,
     });
     await syncIntervalsDoneEntries(tx);

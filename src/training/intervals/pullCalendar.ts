@@ -1,6 +1,5 @@
 import type { ReconcileCounts } from "@/db/calendar/reconcileCalendar";
 import { useProfileStore } from "@/diet/profile/useProfileStore";
-import { getAccountId } from "@/platform/accountId";
 import type { Database } from "@/platform/database/database.types";
 import { nowIso, todayISO } from "@/values/dates";
 import { syncIntervalsCalendar } from "./syncIntervalsCalendar";
@@ -18,7 +17,6 @@ export async function pullCalendar(
     db,
     ...credentials,
     today: todayISO(),
-    userId: getAccountId(),
     profile,
     updateProfile: (patch) => update(db, patch),
     activitiesPull,

@@ -29,7 +29,7 @@ const race = (changes: Partial<IntervalsRace> = {}): IntervalsRace => ({
   plannedTimeS: null,
   ...changes,
 });
-const sync = (...races: IntervalsRace[]) => reconcileIntervalsEvents(db, races, "me");
+const sync = (...races: IntervalsRace[]) => reconcileIntervalsEvents(db, races);
 const none = { added: 0, updated: 0, removed: 0 };
 
 test("a new race gets a fuel plan and is written only once", async () => {
@@ -39,7 +39,6 @@ test("a new race gets a fuel plan and is written only once", async () => {
   expect(stored).toMatchObject([
     {
       id: "intervals:1",
-      user_id: "me",
       source: "intervals",
       is_race: true,
       fuel_tier: "long",
@@ -88,7 +87,7 @@ test("a workout that becomes a race stays in the calendar, and so does a race th
       ...details,
       pairedActivityId: null,
     }));
-    await reconcileIntervalsSessions(db, sessions, "me", "2024-03-01");
+    await reconcileIntervalsSessions(db, sessions, "2024-03-01");
     return listAllEvents(db);
   };
 
@@ -112,6 +111,6 @@ test.each<[string, string, IntervalsRace[], boolean]>([
   await sync(race({ date }));
   const updateProfile = jest.fn();
   const profile = { ...defaultProfile, pre_event_active: true, pre_event_date: date };
-  await reconcileIntervalsEventsKeepingPlan(db, races, null, profile, updateProfile);
+  await reconcileIntervalsEventsKeepingPlan(db, races, profile, updateProfile);
   expect(updateProfile.mock.calls).toEqual(endsMode ? [[{ pre_event_active: false }]] : []);
 });

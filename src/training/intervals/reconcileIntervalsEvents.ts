@@ -14,16 +14,15 @@ import { todayISO } from "@/values/dates";
 export async function reconcileIntervalsEventsKeepingPlan(
   db: Database,
   races: readonly IntervalsRace[],
-  userId: string | null,
   profile: Profile,
   updateProfile: (patch: Pick<Profile, "pre_event_active">) => Promise<unknown>,
 ): Promise<ReconcileCounts> {
   const date = profile.pre_event_active ? profile.pre_event_date : null;
   // A race is always gone on the day after it. Pre-event mode then ends with the start of recovery.
-  if (!date || date < todayISO()) return reconcileIntervalsEvents(db, races, userId);
+  if (!date || date < todayISO()) return reconcileIntervalsEvents(db, races);
 
   const before = await listUpcomingEvents(db, date);
-  const counts = await reconcileIntervalsEvents(db, races, userId);
+  const counts = await reconcileIntervalsEvents(db, races);
   const after = await listUpcomingEvents(db, date);
   if (removedDrivingPlan(profile, before, after)) await updateProfile({ pre_event_active: false });
   return counts;
@@ -33,9 +32,8 @@ export async function reconcileIntervalsEventsKeepingPlan(
 export function reconcileIntervalsEvents(
   db: Database,
   races: readonly IntervalsRace[],
-  userId: string | null,
 ): Promise<ReconcileCounts> {
-  return reconcileCalendar(db, { kind: "event", items: races, userId, toColumns });
+  return reconcileCalendar(db, { kind: "event", items: races, toColumns });
 }
 
 function toColumns(race: IntervalsRace) {

@@ -15,8 +15,6 @@ import type { IntervalsCredentials } from "./useIntervalsConnection";
 interface CalendarSync extends IntervalsCredentials {
   db: Database;
   today: string;
-  /** The account that new events belong to. */
-  userId: string | null;
   profile: Profile;
   updateProfile: (patch: Partial<Profile>) => Promise<unknown>;
   /** A pull of activities that runs at the same time: what it logs isn't asked for again. */
@@ -31,7 +29,6 @@ export async function syncIntervalsCalendar({
   apiKey,
   athleteId,
   today,
-  userId,
   profile,
   updateProfile,
   activitiesPull,
@@ -45,17 +42,11 @@ export async function syncIntervalsCalendar({
   const activities = await readActivitiesAround({ apiKey, athleteId }, [...strays, ...pairs]);
 
   const upcoming = races.filter(({ date }) => date >= today);
-  const ofRaces = await reconcileIntervalsEventsKeepingPlan(
-    db,
-    upcoming,
-    userId,
-    profile,
-    updateProfile,
-  );
+  const ofRaces = await reconcileIntervalsEventsKeepingPlan(db, upcoming, profile, updateProfile);
   const ofSessions = await db.transaction(async (tx) => {
     await followStrays(tx, strays, activities);
     await logPairedActivities(tx, sessions, activities);
-    return reconcileIntervalsSessions(tx, sessions, userId, oldest);
+    return reconcileIntervalsSessions(tx, sessions, oldest);
   });
   return {
     added: ofRaces.added + ofSessions.added,

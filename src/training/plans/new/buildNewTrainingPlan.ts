@@ -18,14 +18,13 @@ interface NewPlanContext {
   /** Those that the form offers. */
   events: readonly EventRecord[];
   attachments: readonly PlanAttachmentMeta[];
-  userId: string | null;
 }
 
 type BuiltPlan = { ok: true; plan: NewTrainingPlan } | { ok: false; error: PlanFormError };
 
 export function buildNewTrainingPlan(
   form: PlanFormValues,
-  { id, today, events, attachments, userId }: NewPlanContext,
+  { id, today, events, attachments }: NewPlanContext,
 ): BuiltPlan {
   const error = validateStartPlanForm(form, events, today);
   if (error) return { ok: false, error };
@@ -46,7 +45,6 @@ export function buildNewTrainingPlan(
     attachments_json: serializeAttachments(attachments),
     sports_json: serializePlanSports(form.sports),
     availability_note: cutText(form.availabilityNote.trim(), MAX_AVAILABILITY_CHARS) || null,
-    user_id: userId,
   };
   return { ok: true, plan };
 }

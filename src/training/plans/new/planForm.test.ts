@@ -60,7 +60,7 @@ test.each([
 test("a plan holds what its form says", () => {
   const build = (changes: Partial<PlanFormValues>) => {
     const attachments = [{ name: "a.gpx", mime: "text/xml", size: 1, uri: "file:///a.gpx" }];
-    const context = { id: "plan-1", today, events, attachments, userId: "ann" };
+    const context = { id: "plan-1", today, events, attachments };
     const built = buildNewTrainingPlan({ ...valid, ...changes }, context);
     return built.ok && built.plan;
   };
@@ -72,7 +72,6 @@ test("a plan holds what its form says", () => {
     sports_json: '["run","swim"]',
     attachments_json: '[{"name":"a.gpx","mime":"text/xml","size":1}]',
     availability_note: null,
-    user_id: "ann",
   });
   // The event stays chosen behind a goal in words.
   const goal = { targetKind: "text", targetText: ` ${"x".repeat(250)}`, hoursText: "" } as const;

@@ -6,7 +6,6 @@ import { useLiveRead } from "@/db/live/useLiveRead";
 import { listUpcomingEvents } from "@/db/tables/events";
 import { listPlans } from "@/db/tables/trainingPlans";
 import { useToday } from "@/diet/day/useToday";
-import { getAccountId } from "@/platform/accountId";
 import type { Database } from "@/platform/database/database.types";
 import type { EventRecord } from "@/records/eventRecord";
 import { useIntervalsConnection } from "@/training/intervals/useIntervalsConnection";
@@ -45,7 +44,7 @@ export function useStartPlanForm() {
 
   const { save: start, isSaving: starting } = useSaveGuard(async () => {
     const { attachments } = files;
-    const context = { id: planId, today, events: offered, attachments, userId: getAccountId() };
+    const context = { id: planId, today, events: offered, attachments };
     const built = buildNewTrainingPlan(values, context);
     if (!built.ok) {
       showAlert(t(`trainings.new.errors.${built.error}`));
