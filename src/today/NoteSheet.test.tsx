@@ -13,7 +13,7 @@ beforeEach(async () => {
   jest.useFakeTimers({ doNotFake: ["setImmediate"] });
   useNoteSheetStore.setState({ visible: false });
   db = await openAppDatabase();
-  await upsertNote(db, "Buy oats", "2026-03-01T10:00:00.000Z");
+  await upsertNote(db, "Buy oats");
   render(<NoteSheet />, { wrapper: withDatabase(db) });
 });
 afterEach(() => jest.useRealTimers());

@@ -3,13 +3,11 @@ import { useTranslation } from "react-i18next";
 import { useDatabase } from "@/db/live/DatabaseProvider";
 import { useLiveRead } from "@/db/live/useLiveRead";
 import { getNote, upsertNote } from "@/db/tables/note";
-import { getAccountId } from "@/platform/accountId";
 import { FormField } from "@/ui/forms/FormField";
 import { FormSheet } from "@/ui/forms/FormSheet";
 import { useSaveGuard } from "@/ui/forms/useSaveGuard";
 import { startingAfresh } from "@/ui/overlays/startingAfresh";
 import { LoadError } from "@/ui/screen/LoadError";
-import { nowIso } from "@/values/dates";
 import { useNoteSheetStore } from "./useNoteSheetStore";
 
 /** The user's one note. The root holds the sheet for the whole app. */
@@ -62,7 +60,7 @@ function useNote(onClose: () => void) {
   const hasFailed = text === null && status === "failed";
 
   const { save, isSaving } = useSaveGuard(async () => {
-    await upsertNote(db, text || null, nowIso(), getAccountId());
+    await upsertNote(db, text || null);
     return onClose;
   });
   return { text, setText, hasFailed, retry: reload, isSaving, save };

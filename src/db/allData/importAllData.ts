@@ -10,6 +10,7 @@ import {
   insertEventRows,
   insertFoodLibraryRows,
   insertMealTagRows,
+  insertNoteRow,
   insertReminderRows,
   insertTrainingPlanRows,
   insertTrainingPlanWeekRows,
@@ -164,13 +165,7 @@ async function importProfile(tx: Database, data: ImportedData) {
   const today = todayISO();
   if (profile !== undefined) await replaceProfile(tx, profile);
   if (note !== undefined) await tx.exec("DELETE FROM note");
-  if (note) {
-    await tx.run("INSERT INTO note (id, body, updated_at, synced_at) VALUES (1, ?, ?, ?)", [
-      note.body ?? null,
-      note.updated_at ?? nowIso(),
-      note.synced_at ?? null,
-    ]);
-  }
+  if (note) await insertNoteRow(tx, note, unowned);
   await replaceTable(tx, "deficit_phases", deficit_phases, insertDeficitPhaseRows);
   await seedDeficitPhaseIfMissing(tx, today);
   // A profile from before there were phases leaves those of this phone, and its cut begins today.

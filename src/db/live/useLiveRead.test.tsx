@@ -14,7 +14,7 @@ beforeEach(async () => {
   db = await openAppDatabase();
 });
 
-const save = (text: string) => upsertNote(db, text, "2026-03-01T10:00:00.000Z", null);
+const save = (text: string) => upsertNote(db, text);
 const write = (text: string) => act(() => save(text));
 
 const readText = jest.fn(async (handle: Database) => (await getNote(handle))?.body ?? "");

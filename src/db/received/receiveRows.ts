@@ -1,6 +1,6 @@
 import type { SyncedTable } from "@/db/allData/changedRows";
 import { replaceProfile } from "@/db/allData/replaceProfile";
-import { insertEntriesArchiveRows } from "@/db/rows/insertRows";
+import { insertEntriesArchiveRows, insertNoteRow } from "@/db/rows/insertRows";
 import { settleReceivedRows } from "@/db/upgrade/settleReceivedRows";
 import type { Database } from "@/platform/database/database.types";
 import { isBlankProfile } from "@/records/profile";
@@ -15,7 +15,6 @@ import { todayISO } from "@/values/dates";
 import { endSeededCutWithAnother, seedDeficitPhaseIfMissing } from "../tables/deficitPhases";
 import { archiveCutoff } from "../tables/entriesArchive";
 import { IS_LIVE_FOOD } from "../tables/liveEntries";
-import { upsertNote } from "../tables/note";
 import { receiveDishes, receivePlans } from "./receiveParts";
 import { deleteRows, insertNewer, isLive, listIds, listNewer, writeRows } from "./writeRows";
 
@@ -61,7 +60,7 @@ export function receiveRows(
     await writeRows(tx, "events", rows.events);
     await writeRows(tx, "daily_targets", rows.daily_targets);
     await receiveProfile(tx, rows.profile[0], isNew);
-    await receiveNote(tx, rows, accountId);
+    await receiveNote(tx, rows);
     // Only for what has come in: the user may have cleared the log of the other sessions.
     await settleReceivedRows(tx, newEvents);
     return { knownReminderIds, endedReminderIds };
@@ -190,14 +189,9 @@ async function receiveProfile(
   await seedDeficitPhaseIfMissing(tx, todayISO());
 }
 
-async function receiveNote(
-  tx: Database,
-  { note: [note] }: ReceivedRows,
-  accountId: string,
-): Promise<void> {
+async function receiveNote(tx: Database, { note: [note] }: ReceivedRows): Promise<void> {
   if (!note || !isLive(note) || !note.updated_at) return;
   const stored = await tx.first<{ updated_at: string | null }>("SELECT updated_at FROM note");
   if (stored?.updated_at && stored.updated_at >= note.updated_at) return;
-  await tx.exec("DELETE FROM note");
-  await upsertNote(tx, note.body ?? null, note.updated_at, accountId);
+  await insertNoteRow(tx, { ...note, synced_at: null }, { onConflict: "replace" });
 }

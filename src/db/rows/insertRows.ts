@@ -143,6 +143,10 @@ export const [, insertEntriesArchiveRows] = rowWriters<
   New<"entries_archive", "date" | "kcal" | "fat" | "carbs" | "protein" | "entry_count">
 >("entries_archive", { columns: { user_id: or(""), fiber: or(0) } });
 
+export const [insertNoteRow] = rowWriters<New<"note", "body">>("note", {
+  columns: { id: () => 1 },
+});
+
 /** With plain keys; left out, `pre_event_tier` is made from the flag beside it. */
 type NewProfile = WithFlags<
   New<"profile", never>,

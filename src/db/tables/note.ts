@@ -1,3 +1,4 @@
+import { insertNoteRow } from "@/db/rows/insertRows";
 import type { Database, RunResult } from "@/platform/database/database.types";
 import type { NoteRow } from "@/records/rows.types";
 
@@ -6,16 +7,8 @@ export function getNote(db: Database): Promise<NoteRow | null> {
 }
 
 /** Replaces the whole note, except for its owner. */
-export function upsertNote(
-  db: Database,
-  body: string | null,
-  updatedAt: string,
-  userId: string | null = null,
-): Promise<RunResult> {
-  return db.run(
-    `INSERT INTO note (id, body, updated_at, user_id) VALUES (1, ?, ?, ?)
-     ON CONFLICT (id) DO UPDATE SET body = excluded.body, updated_at = excluded.updated_at,
-       user_id = coalesce(user_id, excluded.user_id), synced_at = NULL, deleted_at = NULL`,
-    [body, updatedAt, userId],
-  );
+export function upsertNote(db: Database, body: string | null): Promise<RunResult> {
+  const set = `body = excluded.body, synced_at = NULL,
+    user_id = coalesce(user_id, excluded.user_id)`;
+  return insertNoteRow(db, { body }, { onConflict: { set } });
 }

@@ -10,7 +10,7 @@ export type Leave = false | (() => void);
  * What the save button of a form runs:
  *
  *     const { save, isSaving } = useSaveGuard(async () => {
- *       await upsertNote(db, text, nowIso(), getAccountId());
+ *       await upsertNote(db, text);
  *       return router.back;
  *     });
  *     const buttons = (

@@ -29,7 +29,7 @@ import {
   restoreWeightEntries,
   updateWeightEntry,
 } from "@/db/tables/weightEntries";
-import { nowIso, shiftDay, todayISO } from "@/values/dates";
+import { shiftDay, todayISO } from "@/values/dates";
 import { newId } from "@/values/newId";
 import type { Phone } from "./openPhone";
 
@@ -160,7 +160,7 @@ const edits: ((edit: Edit) => Promise<unknown>)[] = [
     }),
   ({ db, withRow }) => withRow("training_plans", (id) => endPlan(db, id)),
   ({ db, withRow }) => withRow("training_plans", (id) => softDeletePlan(db, id)),
-  ({ db, n }) => upsertNote(db, `Note ${n}`, nowIso()),
+  ({ db, n }) => upsertNote(db, `Note ${n}`),
   ({ db, n, phone }) =>
     phone.useSimulationBasketStore
       .getState()
