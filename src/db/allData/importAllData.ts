@@ -163,7 +163,7 @@ function importArchive(tx: Database, data: ImportedData) {
 async function importProfile(tx: Database, data: ImportedData) {
   const { profile, note, deficit_phases } = data;
   const today = todayISO();
-  if (profile !== undefined) await replaceProfile(tx, profile);
+  if (profile !== undefined) await replaceProfile(tx, profile, unowned);
   if (note !== undefined) await tx.exec("DELETE FROM note");
   if (note) await insertNoteRow(tx, note, unowned);
   await replaceTable(tx, "deficit_phases", deficit_phases, insertDeficitPhaseRows);

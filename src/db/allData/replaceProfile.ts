@@ -1,4 +1,5 @@
 import { insertProfileRow } from "@/db/rows/insertRows";
+import type { InsertOptions } from "@/db/rows/rowWriters";
 import type { Database } from "@/platform/database/database.types";
 import type { ProfileTableRow } from "@/records/rows.types";
 
@@ -9,13 +10,14 @@ import type { ProfileTableRow } from "@/records/rows.types";
 export async function replaceProfile(
   tx: Database,
   profile: Parameters<typeof insertProfileRow>[1] | null | undefined,
+  options?: InsertOptions,
 ): Promise<void> {
   const stored = await tx.first<Connections>(
     "SELECT intervals_icu_api_key, intervals_icu_athlete_id, gemini_api_key FROM profile",
   );
   await tx.exec("DELETE FROM profile");
   if (!profile) return;
-  await insertProfileRow(tx, profile, { withoutOwner: true });
+  await insertProfileRow(tx, profile, options);
   if (stored?.intervals_icu_api_key && !profile.intervals_icu_api_key) {
     // The key opens the account of this athlete only.
     await tx.run("UPDATE profile SET intervals_icu_api_key = ?, intervals_icu_athlete_id = ?", [

@@ -185,7 +185,6 @@ async function receiveProfile(
     gemini_api_key: null,
     synced_at: null,
   });
-  await tx.run("UPDATE profile SET user_id = ?", [profile.user_id]);
   await seedDeficitPhaseIfMissing(tx, todayISO());
 }
 

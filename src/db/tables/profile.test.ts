@@ -25,13 +25,13 @@ test("a saved profile comes back with its flags and keys", async () => {
     cut_breaks_enabled: false,
     intervals_icu_api_key: "secret",
   };
-  await upsertProfile(db, saved, "owner");
+  await upsertProfile(db, saved);
 
   expect(await getProfile(db)).toEqual({
     ...defaultProfile,
     ...saved,
     id: 1,
-    user_id: "owner",
+    user_id: null,
     deleted_at: null,
     fat_override: null,
   });
@@ -39,16 +39,18 @@ test("a saved profile comes back with its flags and keys", async () => {
 });
 
 test("a save keeps the owner and clears what it does not hold", async () => {
-  await upsertProfile(db, profile, "owner");
+  await upsertProfile(db, profile);
   await markProfileSynced(db, "2026-03-06T00:00:00.000Z");
   expect(await storedRow()).toMatchObject({
     synced_at: "2026-03-06T00:00:00.000Z",
     updated_at: profile.updated_at,
   });
-  await db.exec("UPDATE profile SET fat_override = 50, deleted_at = 'then', age = 40");
+  await db.exec(
+    "UPDATE profile SET user_id = 'owner', fat_override = 50, deleted_at = 'then', age = 40",
+  );
   expect(await getProfile(db)).toBeNull();
 
-  await upsertProfile(db, profile, "someone else");
+  await upsertProfile(db, profile);
   expect(await storedRow()).toMatchObject({
     user_id: "owner",
     synced_at: null,

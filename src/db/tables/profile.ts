@@ -1,5 +1,5 @@
-import { withEncryptedKeys } from "@/db/rows/storedKeys";
-import type { Database, RunResult, SqlValue } from "@/platform/database/database.types";
+import { insertProfileRow } from "@/db/rows/insertRows";
+import type { Database, RunResult } from "@/platform/database/database.types";
 import { decryptKey } from "@/platform/storage/keyCipher";
 import { defaultProfile } from "@/records/defaultProfile";
 import { type Profile, withProfileBooleans } from "@/records/profile";
@@ -39,30 +39,19 @@ type KeyColumn = "intervals_icu_api_key" | "gemini_api_key";
 type ProfileToSave = Omit<Profile, KeyColumn | "updated_at" | "synced_at"> &
   Partial<Pick<Profile, KeyColumn>> & { updated_at: string };
 
-const SAVED_COLUMNS = Object.keys(defaultProfile) as (keyof typeof defaultProfile)[];
+const SAVED_COLUMNS = (Object.keys(defaultProfile) as (keyof typeof defaultProfile)[]).filter(
+  (column) => column !== "updated_at",
+);
 
 /** Replaces the whole profile, except for its owner. */
-export async function upsertProfile(
-  db: Database,
-  profile: ProfileToSave,
-  userId: string | null = null,
-): Promise<RunResult> {
-  const values: Partial<Profile> = { ...(await withEncryptedKeys(profile)), synced_at: null };
-  const columns = SAVED_COLUMNS.filter((column) => values[column] !== undefined);
-  return db.run(
-    `INSERT INTO profile (id, user_id, ${columns.join(", ")})
-     VALUES (1, ?, ${columns.map(() => "?").join(", ")})
-     ON CONFLICT (id) DO UPDATE SET user_id = coalesce(user_id, excluded.user_id),
-       deleted_at = NULL, fat_override = NULL,
-       ${columns.map((column) => `${column} = excluded.${column}`).join(", ")}`,
-    [userId, ...columns.map((column) => toSqlValue(values[column]))],
-  );
+export function upsertProfile(db: Database, profile: ProfileToSave): Promise<RunResult> {
+  const row: Partial<Profile> = { ...profile, synced_at: null };
+  const set = SAVED_COLUMNS.filter((column) => row[column] !== undefined)
+    .map((column) => `${column} = excluded.${column}`)
+    .join(", ");
+  return insertProfileRow(db, row, { onConflict: { set: `${set}, fat_override = NULL` } });
 }
 
 export function markProfileSynced(db: Database, time: string): Promise<RunResult> {
   return db.run("UPDATE profile SET synced_at = ? WHERE id = 1", [time]);
-}
-
-function toSqlValue(value: Profile[keyof Profile]): SqlValue {
-  return typeof value === "boolean" ? Number(value) : (value ?? null);
 }
