@@ -3,6 +3,7 @@ import Pencil from "lucide-react-native/icons/pencil";
 import { useTranslation } from "react-i18next";
 import { Text, View } from "react-native";
 import { HeaderIconButton } from "@/ui/header/HeaderIconButton";
+import { RowTitle } from "@/ui/lists/RowTitle";
 import { useColors } from "@/ui/theme/theme";
 
 interface MetricRowProps {
@@ -26,8 +27,7 @@ export function MetricRow({ label, value, subtitle, onInfo, onEdit }: MetricRowP
       {/* Letters may be so large that the value needs a line of its own. */}
       <View accessible className="flex-1 flex-row flex-wrap items-center gap-x-2">
         <View className="shrink grow basis-24">
-          <Text className="text-[15px] leading-5 text-foreground">{label}</Text>
-          {subtitle ? <Text className="mt-0.5 text-xs text-muted">{subtitle}</Text> : null}
+          <RowTitle title={label} subtitle={subtitle} />
         </View>
         <Text className="ml-auto text-right text-[15px] font-semibold text-foreground">
           {value}

@@ -1,5 +1,6 @@
 import type { ReactNode } from "react";
 import { Text, View } from "react-native";
+import { RowTitle } from "@/ui/lists/RowTitle";
 import { TextLink } from "@/ui/TextLink";
 
 export interface ResetLink {
@@ -23,8 +24,7 @@ export function MacroRow({ label, caption, kcalNote, field, valueText, reset }: 
   return (
     <View className="min-h-16 flex-row items-center gap-3 py-2">
       <View className="flex-1">
-        <Text className="text-[15px] leading-5 text-foreground">{label}</Text>
-        {caption ? <Text className="mt-0.5 text-xs text-muted">{caption}</Text> : null}
+        <RowTitle title={label} subtitle={caption} />
         {reset && (
           <TextLink
             tone="tint"

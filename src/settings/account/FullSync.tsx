@@ -1,9 +1,10 @@
 import { useState } from "react";
 import { useTranslation } from "react-i18next";
-import { Text, View } from "react-native";
+import { View } from "react-native";
 import { SYNC_CATEGORIES } from "@/records/dataCategories";
 import { BackupCategoryModal } from "@/settings/data/BackupCategoryModal";
 import { Button } from "@/ui/Button";
+import { RowTitle } from "@/ui/lists/RowTitle";
 import type { ShowAlert } from "@/ui/overlays/useAppAlert";
 import { useAccountSync } from "./useAccountSync";
 
@@ -15,8 +16,7 @@ export function FullSync({ showAlert }: { showAlert: ShowAlert }) {
   return (
     <View className="gap-3 p-4">
       <View>
-        <Text className="text-[15px] leading-5 text-foreground">{t("account.fullSyncLabel")}</Text>
-        <Text className="mt-0.5 text-xs text-muted">{t("account.fullSyncSubtitle")}</Text>
+        <RowTitle title={t("account.fullSyncLabel")} subtitle={t("account.fullSyncSubtitle")} />
       </View>
       <Button
         variant="secondary"

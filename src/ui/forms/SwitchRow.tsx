@@ -1,4 +1,5 @@
-import { ActivityIndicator, Pressable, Text, View } from "react-native";
+import { ActivityIndicator, Pressable, View } from "react-native";
+import { RowTitle } from "@/ui/lists/RowTitle";
 import { useColors } from "@/ui/theme/theme";
 import { AccentSwitch } from "./AccentSwitch";
 
@@ -42,8 +43,7 @@ export function SwitchRow({
       className={`min-h-12 flex-row items-center gap-3 active:opacity-70 ${className}`}
     >
       <View className="flex-1">
-        <Text className="text-[15px] leading-5 text-foreground">{title}</Text>
-        {subtitle ? <Text className="mt-0.5 text-xs text-muted">{subtitle}</Text> : null}
+        <RowTitle title={title} subtitle={subtitle} />
       </View>
       {loading && <ActivityIndicator size="small" color={tabTint} />}
       <View aria-hidden pointerEvents="none">

@@ -1,6 +1,7 @@
 import ChevronRight from "lucide-react-native/icons/chevron-right";
 import { Pressable, Text, View } from "react-native";
 import { useColors } from "@/ui/theme/theme";
+import { RowTitle } from "./RowTitle";
 
 interface ValueRowProps {
   label: string;
@@ -21,8 +22,7 @@ export function ValueRow({ label, value, subtitle, onPress }: ValueRowProps) {
       {/* What doesn't fit beside the label stands under it. */}
       <View className="flex-1 flex-row flex-wrap items-center justify-between gap-x-3 gap-y-0.5">
         <View className="max-w-full">
-          <Text className="text-[15px] leading-5 text-foreground">{label}</Text>
-          {subtitle ? <Text className="mt-0.5 text-xs text-muted">{subtitle}</Text> : null}
+          <RowTitle title={label} subtitle={subtitle} />
         </View>
         {value ? (
           <Text numberOfLines={1} className="ml-auto max-w-full text-sm text-muted">

@@ -1,10 +1,11 @@
 import { useTranslation } from "react-i18next";
-import { Text, View } from "react-native";
+import { View } from "react-native";
 import { isBiometricSupported } from "@/cloud/account/biometricLogin";
 import { Button } from "@/ui/Button";
 import { FormSheet } from "@/ui/forms/FormSheet";
 import { Card } from "@/ui/lists/Card";
 import { RowGroup } from "@/ui/lists/RowGroup";
+import { RowTitle } from "@/ui/lists/RowTitle";
 import type { ShowAlert } from "@/ui/overlays/useAppAlert";
 import { AuthenticatorCode } from "./AuthenticatorCode";
 import { BiometricLogin } from "./BiometricLogin";
@@ -76,10 +77,10 @@ function AuthenticatorApp({
   return (
     <View className="gap-3 p-4">
       <View>
-        <Text className="text-[15px] leading-5 text-foreground">{t("account.mfaTotpTitle")}</Text>
-        <Text className="mt-0.5 text-xs text-muted">
-          {t(isOn ? "account.mfaTotpEnabledSubtitle" : "account.mfaTotpDisabledSubtitle")}
-        </Text>
+        <RowTitle
+          title={t("account.mfaTotpTitle")}
+          subtitle={t(isOn ? "account.mfaTotpEnabledSubtitle" : "account.mfaTotpDisabledSubtitle")}
+        />
       </View>
       {isOn ? (
         <Button
