@@ -1,8 +1,8 @@
 import type { Profile } from "@/records/profile";
-import { createHelpStore } from "@/ui/help/helpSheets";
 import { HINT_IDS, isHintDismissed } from "@/ui/help/hints";
+import { createSheetStore } from "@/ui/overlays/createSheetStore";
 
-export const useWelcomeSheetStore = createHelpStore("main");
+export const useWelcomeSheetStore = createSheetStore();
 
 /** Greets a user whose daily targets cannot be computed yet, unless they don't want to see it again. */
 export async function openWelcomeIfNeeded(profile: Profile | null): Promise<void> {

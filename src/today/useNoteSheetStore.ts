@@ -1,13 +1,3 @@
-import { create } from "zustand";
+import { createSheetStore } from "@/ui/overlays/createSheetStore";
 
-interface NoteSheetStore {
-  visible: boolean;
-  open: () => void;
-  close: () => void;
-}
-
-export const useNoteSheetStore = create<NoteSheetStore>((set) => ({
-  visible: false,
-  open: () => set({ visible: true }),
-  close: () => set({ visible: false }),
-}));
+export const useNoteSheetStore = createSheetStore();

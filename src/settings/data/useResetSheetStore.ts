@@ -1,14 +1,4 @@
-import { create } from "zustand";
-
-interface ResetSheetStore {
-  visible: boolean;
-  open: () => void;
-  close: () => void;
-}
+import { createSheetStore } from "@/ui/overlays/createSheetStore";
 
 /** The settings' header opens the sheet that the screen draws. */
-export const useResetSheetStore = create<ResetSheetStore>((set) => ({
-  visible: false,
-  open: () => set({ visible: true }),
-  close: () => set({ visible: false }),
-}));
+export const useResetSheetStore = createSheetStore();
