@@ -17,6 +17,7 @@ import {
   insertWeightEntryRows,
 } from "@/db/rows/insertRows";
 import type { InsertOptions } from "@/db/rows/rowWriters";
+import { updateRows } from "@/db/rows/updateRow";
 import { type TableName, tableColumns } from "@/db/schema";
 import { settleReceivedRows } from "@/db/upgrade/settleReceivedRows";
 import type { Database } from "@/platform/database/database.types";
@@ -96,11 +97,8 @@ async function reviveDeleted(
   }
   await replaceAll();
   for (const [table, ids] of deletedIds) {
-    await tx.run(
-      `UPDATE ${table} SET updated_at = ?
-       WHERE deleted_at IS NULL AND id IN (SELECT value FROM json_each(?))`,
-      [nowIso(), ids],
-    );
+    const isRevived = "deleted_at IS NULL AND id IN (SELECT value FROM json_each(?))";
+    await updateRows(tx, table, { updated_at: nowIso() }, isRevived, [ids]);
   }
 }
 

@@ -1,3 +1,4 @@
+import { updateRows } from "@/db/rows/updateRow";
 import type { TableName } from "@/db/schema";
 import type { Database } from "@/platform/database/database.types";
 import type { DataCategory } from "@/records/dataCategories";
@@ -17,16 +18,14 @@ export function touchCategoriesForFullSync(
   categories: readonly DataCategory[],
 ): Promise<void> {
   const chosen = categories.flatMap((category) => tablesOfCategory[category]);
-  const now = nowIso();
+  const updated_at = nowIso();
   return db.transaction(async (tx) => {
     for (const table of SYNCED_TABLES) {
       // A draft must not replace what is still being typed on another phone.
       if (table === "drafts" || !chosen.includes(table)) continue;
-      await tx.run(
-        `UPDATE ${table} SET updated_at = ?
-         WHERE deleted_at IS NULL AND updated_at IS NOT ? AND ${touchedRows[table] ?? "true"}`,
-        [now, INTERNAL_SEED_UPDATED_AT],
-      );
+      const isTouched = touchedRows[table] ?? "true";
+      const where = `deleted_at IS NULL AND updated_at IS NOT ? AND ${isTouched}`;
+      await updateRows(tx, table, { updated_at }, where, [INTERNAL_SEED_UPDATED_AT]);
     }
   });
 }

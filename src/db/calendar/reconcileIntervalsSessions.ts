@@ -1,3 +1,4 @@
+import { updateRows } from "@/db/rows/updateRow";
 import type { Database } from "@/platform/database/database.types";
 import { toSessionMetrics } from "@/records/calendarMetrics";
 import type { IntervalsPlannedSession } from "@/records/intervals.types";
@@ -7,7 +8,7 @@ import {
   type SessionMetrics,
   serializeSessionMetrics,
 } from "@/records/sessionMetrics";
-import { nowIso, shiftDay } from "@/values/dates";
+import { shiftDay } from "@/values/dates";
 import { type ReconcileCounts, reconcileCalendar } from "./reconcileCalendar";
 import { IS_MARKED_DONE, syncIntervalsDoneEntries } from "./sessionDoneEntry";
 
@@ -52,12 +53,10 @@ function usersOwnMetrics(stored: EventTableRow | undefined): SessionMetrics {
  * marked done become the user's own, or the next sync would delete them.
  */
 export async function keepDoneSessions(db: Database, today: string): Promise<void> {
-  await db.run(
-    `UPDATE events SET source = 'manual', updated_at = ?
-     WHERE source = 'intervals' AND kind = 'session' AND date >= ? AND deleted_at IS NULL
-       AND ${IS_MARKED_DONE}`,
-    [nowIso(), await getSessionSyncOldestISO(db, today)],
-  );
+  const isKept = `source = 'intervals' AND kind = 'session' AND date >= ? AND deleted_at IS NULL
+    AND ${IS_MARKED_DONE}`;
+  const oldest = await getSessionSyncOldestISO(db, today);
+  await updateRows(db, "events", { source: "manual" }, isKept, [oldest]);
 }
 
 /**

@@ -1,6 +1,7 @@
 import type { TableName } from "@/db/schema";
 import type { Database, RunResult, SqlValue } from "@/platform/database/database.types";
 import { nowIso } from "@/values/dates";
+import { updateRows } from "./updateRow";
 
 /** Leaves the rows in place, so that the next sync can tell other devices that they are gone. */
 export function softDelete(
@@ -10,9 +11,5 @@ export function softDelete(
   values: readonly SqlValue[] = [],
   now = nowIso(),
 ): Promise<RunResult> {
-  return db.run(`UPDATE ${table} SET deleted_at = ?, updated_at = ? WHERE ${where}`, [
-    now,
-    now,
-    ...values,
-  ]);
+  return updateRows(db, table, { deleted_at: now, updated_at: now }, where, values);
 }

@@ -15,11 +15,23 @@ export function updateRow<Table extends TableName>(
   changes: Partial<TableRows[Table]>,
   condition = "true",
 ): Promise<RunResult> {
-  const values: Record<string, SqlValue | undefined> = { updated_at: nowIso(), ...changes };
-  const columns = Object.keys(tableColumns[table]).filter((column) => values[column] !== undefined);
+  return updateRows(db, table, changes, `id = ? AND ${condition}`, [id]);
+}
+
+/** The same for all rows that meet a condition. */
+export function updateRows<Table extends TableName>(
+  db: Database,
+  table: Table,
+  changes: Partial<TableRows[Table]>,
+  where: string,
+  values: readonly SqlValue[] = [],
+): Promise<RunResult> {
+  const changed: Record<string, SqlValue | undefined> = { updated_at: nowIso(), ...changes };
+  const columns = Object.keys(tableColumns[table]).filter(
+    (column) => changed[column] !== undefined,
+  );
   return db.run(
-    `UPDATE ${table} SET ${columns.map((column) => `${column} = ?`).join(", ")}
-     WHERE id = ? AND ${condition}`,
-    [...columns.map((column) => withinLimits(values[column] ?? null)), id],
+    `UPDATE ${table} SET ${columns.map((column) => `${column} = ?`).join(", ")} WHERE ${where}`,
+    [...columns.map((column) => withinLimits(changed[column] ?? null)), ...values],
   );
 }

@@ -1,6 +1,7 @@
 import { insertDishIngredientRows, insertDishRow } from "@/db/rows/insertRows";
 import type { ConflictMode } from "@/db/rows/rowWriters";
 import { softDelete } from "@/db/rows/softDelete";
+import { updateRow } from "@/db/rows/updateRow";
 import type { Database, RunResult } from "@/platform/database/database.types";
 import type { DishIngredientPayload } from "@/records/ingredientRows";
 import type { DishIngredientRow, DishTableRow } from "@/records/rows.types";
@@ -125,11 +126,8 @@ export function updateDish(
   const now = nowIso();
   return db.transaction(async (tx) => {
     const oldIngredients = await getIngredients(tx, id);
-    const result = await tx.run(
-      `UPDATE dishes SET name = ?, default_tag_id = ?, updated_at = ?, deleted_at = NULL
-       WHERE id = ?`,
-      [name, default_tag_id, now, id],
-    );
+    const changes = { name, default_tag_id, updated_at: now, deleted_at: null };
+    const result = await updateRow(tx, "dishes", id, changes);
     await softDelete(tx, "dish_ingredients", "dish_id = ?", [id], now);
     // The places of the new list take the rows of the old one; those left over stay deleted.
     await insertIngredients(tx, id, ingredients, now, "replace");
@@ -162,7 +160,7 @@ export function updateDishIngredientWeights(
          AND deleted_at IS NULL`,
       [now, JSON.stringify(weights), dishId],
     );
-    if (changes > 0) await tx.run("UPDATE dishes SET updated_at = ? WHERE id = ?", [now, dishId]);
+    if (changes > 0) await updateRow(tx, "dishes", dishId, { updated_at: now });
     return { changes };
   });
 }

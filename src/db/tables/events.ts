@@ -1,6 +1,6 @@
 import { insertEventRow } from "@/db/rows/insertRows";
 import { softDelete } from "@/db/rows/softDelete";
-import { updateRow } from "@/db/rows/updateRow";
+import { updateRow, updateRows } from "@/db/rows/updateRow";
 import type { Database, RunResult, SqlValue } from "@/platform/database/database.types";
 import { type EventRecord, mapEventRow } from "@/records/eventRecord";
 import { isLongTier } from "@/records/fuelTiers";
@@ -10,7 +10,6 @@ import {
   type SessionMetrics,
   serializeSessionMetrics,
 } from "@/records/sessionMetrics";
-import { nowIso } from "@/values/dates";
 import { IS_MARKED_DONE, syncSessionDoneEntry } from "../calendar/sessionDoneEntry";
 
 export function listUpcomingEvents(
@@ -117,11 +116,8 @@ export async function setEventFuel(
 
 /** So that a pre-event mode which the user ended does not start again. */
 export function unqueueEventsOnDate(db: Database, date: string): Promise<RunResult> {
-  return db.run(
-    `UPDATE events SET fuel_plan = 0, updated_at = ?
-     WHERE date = ? AND kind = 'event' AND fuel_plan = 1 AND deleted_at IS NULL`,
-    [nowIso(), date],
-  );
+  const isQueued = "date = ? AND kind = 'event' AND fuel_plan = 1 AND deleted_at IS NULL";
+  return updateRows(db, "events", { fuel_plan: 0 }, isQueued, [date]);
 }
 
 /** The user's own figures for a session; null gives way to the estimate in its description. */

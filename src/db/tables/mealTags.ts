@@ -1,6 +1,6 @@
 import { insertMealTagRow } from "@/db/rows/insertRows";
 import { softDelete } from "@/db/rows/softDelete";
-import { updateRow } from "@/db/rows/updateRow";
+import { updateRow, updateRows } from "@/db/rows/updateRow";
 import type { Database, RunResult } from "@/platform/database/database.types";
 import type { MealTagRow } from "@/records/rows.types";
 import { nowIso } from "@/values/dates";
@@ -50,16 +50,12 @@ export function updateMealTagName(db: Database, id: string, name: string): Promi
 /** Reminders that wait for the tag are switched off and keep it: without one they would go daily. */
 export function deleteMealTag(db: Database, id: string): Promise<RunResult> {
   return db.transaction(async (tx) => {
-    const now = nowIso();
-    await tx.run("UPDATE entries SET tag_id = NULL, updated_at = ? WHERE tag_id = ?", [now, id]);
-    await tx.run(
-      "UPDATE dishes SET default_tag_id = NULL, updated_at = ? WHERE default_tag_id = ?",
-      [now, id],
-    );
-    await tx.run("UPDATE reminders SET enabled = 0, updated_at = ? WHERE condition_tag_id = ?", [
-      now,
+    const updated_at = nowIso();
+    await updateRows(tx, "entries", { tag_id: null, updated_at }, "tag_id = ?", [id]);
+    await updateRows(tx, "dishes", { default_tag_id: null, updated_at }, "default_tag_id = ?", [
       id,
     ]);
-    return softDelete(tx, "meal_tags", "id = ?", [id], now);
+    await updateRows(tx, "reminders", { enabled: 0, updated_at }, "condition_tag_id = ?", [id]);
+    return softDelete(tx, "meal_tags", "id = ?", [id], updated_at);
   });
 }

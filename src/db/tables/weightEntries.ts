@@ -1,6 +1,6 @@
 import { insertWeightEntryRow } from "@/db/rows/insertRows";
 import { softDelete } from "@/db/rows/softDelete";
-import { updateRow } from "@/db/rows/updateRow";
+import { updateRow, updateRows } from "@/db/rows/updateRow";
 import type { Database, RunResult } from "@/platform/database/database.types";
 import type { WeightEntryRow } from "@/records/rows.types";
 import { nowIso } from "@/values/dates";
@@ -81,9 +81,6 @@ export async function restoreWeightEntries(
   ids: readonly string[],
 ): Promise<RunResult | null> {
   if (ids.length === 0) return null;
-  return db.run(
-    `UPDATE weight_entries SET deleted_at = NULL, updated_at = ?
-     WHERE id IN (SELECT value FROM json_each(?))`,
-    [nowIso(), JSON.stringify(ids)],
-  );
+  const isRestored = "id IN (SELECT value FROM json_each(?))";
+  return updateRows(db, "weight_entries", { deleted_at: null }, isRestored, [JSON.stringify(ids)]);
 }
