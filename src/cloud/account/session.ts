@@ -81,8 +81,7 @@ export async function reloadSession(db: Database): Promise<AccountUser | null> {
 
 /** After a failed call: the service may have refused it because the session was ended elsewhere. */
 export function reloadRefusedSession(db: Database, error: unknown): void {
-  const cause = error instanceof Error ? (error.cause ?? error) : error;
-  if (readServiceError(cause)?.code === 401) void reloadSession(db);
+  if (readServiceError(error)?.code === 401) void reloadSession(db);
 }
 
 /** At the start of the app, after the first screen. */
