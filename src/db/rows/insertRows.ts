@@ -41,7 +41,7 @@ const FOOD_COLUMNS = {
   macro_mode: or("per100"),
 };
 
-const PER_100_COLUMNS = mapPer100Columns(() => rounded);
+const ROUNDED_PER_100 = mapPer100Columns(() => rounded);
 
 export const [insertEntryRow, insertEntryRows] = rowWriters<
   New<"entries", "id" | "food_name" | "date" | "quantity" | "kcal" | "entry_type" | "source">
@@ -55,12 +55,12 @@ export const [insertDishRow, insertDishRows] =
 
 export const [insertDishIngredientRow, insertDishIngredientRows] = rowWriters<
   New<"dish_ingredients", "id" | "dish_id" | "food_name" | "weight" | "kcal_per_100" | "sort_order">
->("dish_ingredients", { columns: { ...PER_100_COLUMNS, macro_mode: or("per100") } });
+>("dish_ingredients", { columns: { ...ROUNDED_PER_100, macro_mode: or("per100") } });
 
 export const [insertFoodLibraryRow, insertFoodLibraryRows] = rowWriters<
   New<"food_library", "id" | "name" | "kcal_per_100" | "source" | "created_at">
 >("food_library", {
-  columns: PER_100_COLUMNS,
+  columns: ROUNDED_PER_100,
   // Built-in and community foods are renewed time and again, so they would always be the newer ones.
   winsAnyway: `food_library.source IN ('seed', 'community') AND food_library.deleted_at IS NULL
      AND excluded.source NOT IN ('seed', 'community')`,
