@@ -2,7 +2,7 @@ import { useTranslation } from "react-i18next";
 import { MutedText } from "@/ui/MutedText";
 import { LoadError } from "@/ui/screen/LoadError";
 import { ScreenBody } from "@/ui/screen/ScreenBody";
-import { SectionLoading } from "@/ui/screen/SectionLoading";
+import { ScreenLoading } from "@/ui/screen/ScreenLoading";
 
 interface MissingDishProps {
   isFailed: boolean;
@@ -14,15 +14,10 @@ interface MissingDishProps {
 /** What a dish's screen shows while it has none. */
 export function MissingDish({ isFailed, isGone, retry }: MissingDishProps) {
   const { t } = useTranslation();
+  if (!isFailed && !isGone) return <ScreenLoading />;
   return (
     <ScreenBody>
-      {isFailed ? (
-        <LoadError onRetry={retry} />
-      ) : isGone ? (
-        <MutedText>{t("addDish.dishGone")}</MutedText>
-      ) : (
-        <SectionLoading />
-      )}
+      {isFailed ? <LoadError onRetry={retry} /> : <MutedText>{t("addDish.dishGone")}</MutedText>}
     </ScreenBody>
   );
 }

@@ -3,7 +3,8 @@ import { useCallback, useState } from "react";
 import { useTranslation } from "react-i18next";
 import { Text, View } from "react-native";
 import type { DishIngredient, DishWithIngredients } from "@/db/tables/dishes";
-import { useDayImpactBase } from "@/diet/targets/useDayImpactBase";
+import type { MealTag } from "@/db/tables/mealTags";
+import { type DayImpactBase, useDayImpactBase } from "@/diet/targets/useDayImpactBase";
 import { DishTotalsCard } from "@/food/dishes/DishTotalsCard";
 import { MissingDish } from "@/food/dishes/MissingDish";
 import { OfferedDraft } from "@/food/drafts/OfferedDraft";
@@ -45,10 +46,15 @@ export function LogDishScreen() {
   const [isMoreOpen, setIsMoreOpen] = useState(false);
   const logDish = useLogDish({ ...params, onInvalid: (messageKey) => showAlert(t(messageKey)) });
   const { dish, isSaving } = logDish;
+  const mealTags = useMealTags();
+  const day = useDayImpactBase(logDish.date, params.entryId);
   useLogDishHeader(logDish);
   useStayWhileSaving(isSaving);
 
-  if (!dish) return <MissingDish {...logDish} />;
+  // What came later would draw the form again, and count its numbers up.
+  const [isReady, setIsReady] = useState(false);
+  if (!isReady && dish && !mealTags.loading && !day.loading) setIsReady(true);
+  if (!dish || !isReady) return <MissingDish {...logDish} />;
   return (
     <>
       <ScreenBody
@@ -67,10 +73,10 @@ export function LogDishScreen() {
           />
         }
       >
-        <DishTitle dish={dish} />
+        <DishTitle dish={dish} tags={mealTags.tags} />
         <MealDateCard date={logDish.date} onChangeDate={logDish.setDate} />
         <Ingredients dish={dish} logDish={logDish} />
-        <Summary logDish={logDish} editedEntryId={params.entryId} />
+        <Summary logDish={logDish} day={day} />
       </ScreenBody>
       <LogDishActionsSheet
         visible={isMoreOpen}
@@ -83,7 +89,7 @@ export function LogDishScreen() {
   );
 }
 
-function useLogDishHeader({ dish, isSaving, hasOwnDraft, ...actions }: LogDish) {
+function useLogDishHeader({ dish, isGone, isSaving, hasOwnDraft, ...actions }: LogDish) {
   const { t } = useTranslation();
   const hasDish = dish !== null;
   const onShare = useStableCallback(actions.share);
@@ -115,11 +121,10 @@ function useLogDishHeader({ dish, isSaving, hasOwnDraft, ...actions }: LogDish) 
     ),
     [t, hasDish, isSaving, hasOwnDraft, onShare, onEdit, onDuplicate, onDiscardDraft, onDelete],
   );
-  useHeaderMenu(useNavigation(), () => ({ header }));
+  useHeaderMenu(useNavigation(), () => (hasDish || isGone ? { header } : null));
 }
 
-function DishTitle({ dish }: { dish: DishWithIngredients }) {
-  const { tags } = useMealTags();
+function DishTitle({ dish, tags }: { dish: DishWithIngredients; tags: readonly MealTag[] }) {
   const tag = tags.find(({ id }) => id === dish.default_tag_id);
   return (
     <View className="flex-row items-center gap-2">
@@ -210,15 +215,9 @@ const Ingredient = memoControl(function Ingredient({
   );
 });
 
-interface SummaryProps {
-  logDish: LogDish;
-  editedEntryId: string | undefined;
-}
-
 /** What the portion contains, and what it would do to the day. */
-function Summary({ logDish, editedEntryId }: SummaryProps) {
-  const { totals, portions, date } = logDish;
-  const day = useDayImpactBase(date, editedEntryId);
+function Summary({ logDish, day }: { logDish: LogDish; day: DayImpactBase }) {
+  const { totals, portions } = logDish;
   const eaten = scaleTotals(totals, portions);
   return (
     <>
