@@ -2,6 +2,7 @@ import { act, fireEvent, render, screen } from "@testing-library/react-native";
 import { ensureInternalReminders, getReminders, insertReminder } from "@/db/tables/reminders";
 import { openAppDatabase } from "@/db/testing/openAppDatabase";
 import { withDatabase } from "@/db/testing/withDatabase";
+import type { MealTags } from "@/food/tags/useMealTags";
 import "@/i18n/i18n";
 import { useReminderStore } from "@/notifications/schedule/useReminderStore";
 import type { Database } from "@/platform/database/database.types";
@@ -11,7 +12,6 @@ import type { Reminder } from "@/records/reminder";
 import { reminderWith } from "@/records/testing/reminderWith";
 import { useToastStore } from "@/ui/overlays/ToastHost";
 import { AddReminderSheet } from "./AddReminderSheet";
-import type { MealTags } from "./useReminderEditor";
 
 let db: Database;
 const onClose = jest.fn();

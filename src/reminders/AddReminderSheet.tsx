@@ -1,10 +1,11 @@
 import { useTranslation } from "react-i18next";
+import type { MealTags } from "@/food/tags/useMealTags";
 import type { Reminder } from "@/records/reminder";
 import { FormSheet } from "@/ui/forms/FormSheet";
 import { startingAfresh } from "@/ui/overlays/startingAfresh";
 import { CutNudgeFields } from "./CutNudgeFields";
 import { ReminderFields } from "./ReminderFields";
-import { type MealTags, useReminderEditor } from "./useReminderEditor";
+import { useReminderEditor } from "./useReminderEditor";
 
 interface AddReminderSheetProps {
   visible: boolean;

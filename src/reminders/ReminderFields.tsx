@@ -1,5 +1,6 @@
 import { useTranslation } from "react-i18next";
 import { Text, View } from "react-native";
+import type { MealTags } from "@/food/tags/useMealTags";
 import { ErrorText } from "@/ui/ErrorText";
 import { DateField } from "@/ui/forms/DateField";
 import { FormField } from "@/ui/forms/FormField";
@@ -12,7 +13,6 @@ import { SectionLoading } from "@/ui/screen/SectionLoading";
 import { EQUAL_SHARE, PresetChip } from "./PresetChip";
 import type { DraftProblem, ReminderDraft, ReminderMode } from "./reminderDraft";
 import { TimeField } from "./TimeField";
-import type { MealTags } from "./useReminderEditor";
 import { WeekdayChipPicker } from "./WeekdayChipPicker";
 
 interface FieldsProps {

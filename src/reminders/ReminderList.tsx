@@ -1,10 +1,10 @@
 import { memo } from "react";
 import { useTranslation } from "react-i18next";
 import { Text, View } from "react-native";
+import type { MealTags } from "@/food/tags/useMealTags";
 import { isCutNudgeReminder, type Reminder } from "@/records/reminder";
 import { SectionHeader } from "@/ui/lists/SectionHeader";
 import { ReminderRow, type ReminderRowActions } from "./ReminderRow";
-import type { MealTags } from "./useReminderEditor";
 
 interface ReminderListProps extends ReminderRowActions {
   reminders: readonly Reminder[];

@@ -1,5 +1,4 @@
 import { router } from "expo-router";
-import { useMemo } from "react";
 import { useTranslation } from "react-i18next";
 import { View } from "react-native";
 import { useMealTags } from "@/food/tags/useMealTags";
@@ -30,8 +29,7 @@ const HELP_FIELDS = [
 
 export function RemindersScreen() {
   const { t } = useTranslation();
-  const { tags, loading, error, retry } = useMealTags();
-  const mealTags = useMemo(() => ({ tags, loading, error, retry }), [tags, loading, error, retry]);
+  const mealTags = useMealTags();
   const { status, reminders, lacksPermission, onLacksPermission, load, toggle, remove } =
     useReminders();
   const editor = useSheetOpening<Reminder | null>(null);

@@ -1,12 +1,10 @@
 import { useState } from "react";
 import { useDatabase } from "@/db/live/DatabaseProvider";
-import type { useMealTags } from "@/food/tags/useMealTags";
+import type { MealTags } from "@/food/tags/useMealTags";
 import { isCutNudgeReminder, type Reminder } from "@/records/reminder";
 import { useSaveGuard } from "@/ui/forms/useSaveGuard";
 import { draftProblem, type ReminderDraft, reminderDraft } from "./reminderDraft";
 import { saveReminder } from "./saveReminder";
-
-export type MealTags = Pick<ReturnType<typeof useMealTags>, "tags" | "loading" | "error" | "retry">;
 
 /** The form of a new reminder (null) or of the one to edit. */
 export function useReminderEditor(
