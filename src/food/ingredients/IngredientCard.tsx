@@ -1,43 +1,45 @@
 import Trash2 from "lucide-react-native/icons/trash-2";
+import { useTranslation } from "react-i18next";
 import { simBasketSwipeAction } from "@/food/rows/simBasketSwipeAction";
+import { type IngredientRow, rowKcalPer100 } from "@/records/ingredientRows";
 import { type SwipeAction, SwipeableRow } from "@/ui/lists/SwipeableRow";
 import { memoControl } from "@/ui/memoControl";
 import { useColors } from "@/ui/theme/theme";
-import { IngredientRowBody, type IngredientRowBodyProps } from "./IngredientRowBody";
+import { IngredientRowBody } from "./IngredientRowBody";
 
-interface IngredientCardProps
-  extends Omit<IngredientRowBodyProps, "muted" | "weightInput" | "pieces"> {
-  pieces: string;
-  removeLabel: string;
-  removeTitle: string;
-  removeMessage: string;
-  addToSimulationLabel: string;
+interface IngredientCardProps {
+  row: IngredientRow;
+  hasBarcode: boolean;
+  onPress: () => void;
   onRemove: () => void;
   onAddToSimulation?: () => void;
 }
 
 /** An ingredient in the list of a dish editor. */
 export const IngredientCard = memoControl(function IngredientCard({
-  removeLabel,
-  removeTitle,
-  removeMessage,
-  addToSimulationLabel,
+  row,
+  hasBarcode,
+  onPress,
   onRemove,
   onAddToSimulation,
-  ...body
 }: IngredientCardProps) {
+  const { t } = useTranslation();
   const { swipeDanger, swipeIcon, simulation } = useColors();
   const remove: SwipeAction = {
     key: "remove",
     icon: <Trash2 size={20} color={swipeIcon} />,
     backgroundColor: swipeDanger,
-    accessibilityLabel: removeLabel,
-    confirm: { title: removeTitle, message: removeMessage, confirmLabel: removeLabel },
+    accessibilityLabel: t("common.delete"),
+    confirm: {
+      title: t("addDish.removeIngredientTitle"),
+      message: t("addDish.removeIngredientMessage"),
+      confirmLabel: t("common.delete"),
+    },
     onPress: onRemove,
   };
   const simulate = onAddToSimulation && {
     color: simulation,
-    label: addToSimulationLabel,
+    label: t("simulation.addToSimulation"),
     inBasket: false,
     onPress: onAddToSimulation,
   };
@@ -46,7 +48,16 @@ export const IngredientCard = memoControl(function IngredientCard({
       leftActions={[remove]}
       rightActions={simulate ? [simBasketSwipeAction(simulate)] : []}
     >
-      <IngredientRowBody {...body} />
+      <IngredientRowBody
+        name={row.food_name}
+        hasBarcode={hasBarcode}
+        kcalPer100={rowKcalPer100(row)}
+        weight={row.weight}
+        pieces={row.pieces}
+        kcalUnit={t("addEntry.kcalUnit")}
+        hint={t("addDish.tapToEditIngredient")}
+        onPress={onPress}
+      />
     </SwipeableRow>
   );
 });

@@ -7,7 +7,7 @@ import {
 } from "react-native-keyboard-controller";
 import { DishTotalsCard } from "@/food/dishes/DishTotalsCard";
 import { IngredientCard } from "@/food/ingredients/IngredientCard";
-import { type IngredientRow, rowKcalPer100, sumRowTotalWeights } from "@/records/ingredientRows";
+import { type IngredientRow, sumRowTotalWeights } from "@/records/ingredientRows";
 import { Divider } from "@/ui/lists/Divider";
 import { SectionHeader } from "@/ui/lists/SectionHeader";
 import { MutedText } from "@/ui/MutedText";
@@ -80,21 +80,11 @@ function useKeptOffset({ offset, form }: IngredientListProps) {
 }
 
 function Rows({ form, barcodeOf, onOpenIngredient, onAddToSimulation }: IngredientListProps) {
-  const { t } = useTranslation();
   return form.ingredients.map((row) => (
     <IngredientCard
       key={row.tempId}
-      name={row.food_name}
+      row={row}
       hasBarcode={barcodeOf(row) !== undefined}
-      kcalPer100={rowKcalPer100(row)}
-      weight={row.weight}
-      pieces={row.pieces}
-      kcalUnit={t("addEntry.kcalUnit")}
-      hint={t("addDish.tapToEditIngredient")}
-      removeLabel={t("common.delete")}
-      removeTitle={t("addDish.removeIngredientTitle")}
-      removeMessage={t("addDish.removeIngredientMessage")}
-      addToSimulationLabel={t("simulation.addToSimulation")}
       onPress={() => onOpenIngredient(row.tempId)}
       onRemove={() => form.removeIngredient(row.tempId)}
       onAddToSimulation={onAddToSimulation && (() => onAddToSimulation(row))}
