@@ -53,10 +53,8 @@ export function AiEstimateReview({
         </Card>
       )}
       <Step4Summary
-        beforeKcal={beforeKcal}
-        entryKcal={totals.kcal}
-        targetKcal={targetKcal}
         calculated={{ ...totals, totalWeight: grams, pieces: isFood ? estimate.pieces : 1 }}
+        impact={{ beforeKcal, entryKcal: totals.kcal, targetKcal }}
       />
       {!isFood && <Ingredients dish={estimate} onPress={weighing.open} />}
       {estimate.warnings.map((warning) => (

@@ -12,6 +12,7 @@ const food: EditedFood = {
   pieces: "1",
   hasLabel: true,
   scaleBase: null,
+  source: null,
 };
 const portion = { ...food, hasLabel: false, scaleBase: macroScaleBase(food, "50", "portion") };
 

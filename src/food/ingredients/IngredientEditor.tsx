@@ -15,22 +15,7 @@ export function IngredientEditor({ step, ingredient, barcode }: IngredientEditor
   return (
     <>
       <IngredientNameCard name={ingredient.name} barcode={barcode} />
-      {step === "weight" ? (
-        <Step2Weight
-          macroMode={ingredient.macroMode}
-          pieceCount={ingredient.pieceCount}
-          weight={ingredient.weight}
-          onChangeWeight={ingredient.setWeight}
-          per100gKcal={ingredient.per100gKcal}
-          onChangePieces={ingredient.setPieceCount}
-        />
-      ) : (
-        <Step3Macros
-          {...ingredient}
-          onChangeMacroMode={ingredient.switchMacroMode}
-          isLocked={false}
-        />
-      )}
+      {step === "weight" ? <Step2Weight food={ingredient} /> : <Step3Macros food={ingredient} />}
     </>
   );
 }

@@ -1,19 +1,6 @@
 import { useState } from "react";
-import {
-  type EditedFood,
-  type MacroField,
-  NO_AMOUNTS,
-  withMacro,
-  withMacroMode,
-  withWeight,
-} from "@/food/editors/foodEdits";
-import { useMacroFieldRefs } from "@/food/editors/steps/useMacroFieldRefs";
-import {
-  checkMacroWeight,
-  computeCalculated,
-  type EntryTotals,
-  parsePieceCount,
-} from "@/food/portion/entryTotals";
+import { type EditedFood, foodSetters, NO_AMOUNTS } from "@/food/editors/foodEdits";
+import { computeCalculated, type EntryTotals, parsePieceCount } from "@/food/portion/entryTotals";
 import { type MacroFields, macroScaleBase } from "@/food/portion/macroFields";
 import { type IngredientRow, rowKcalPer100 } from "@/records/ingredientRows";
 import { EMPTY_TOTALS } from "@/records/totals";
@@ -35,29 +22,16 @@ export function useIngredientEditDraft(row: IngredientRow | null) {
     if (row) setFood(toEditedIngredient(row));
   }
 
-  const fieldRefs = useMacroFieldRefs();
-  const changeMacro = (field: MacroField) => (text: string) =>
-    setFood((current) => withMacro(current, field, text));
-
   const draft = toIngredientEdit(food);
   const calculated = calculate(food);
   return {
     ...food,
-    ...fieldRefs,
-    ...checkMacroWeight(calculated),
+    ...foodSetters(setFood),
+    setName: (name: string) => setFood((current) => ({ ...current, name })),
     calculated,
-    draft,
     pieceCount: calculated.pieces,
     per100gKcal: rowKcalPer100(draft),
-    setName: (name: string) => setFood((current) => ({ ...current, name })),
-    setWeight: (weight: string) => setFood((current) => withWeight(current, weight)),
-    setPieceCount: (count: number) => setFood((current) => ({ ...current, pieces: String(count) })),
-    switchMacroMode: (mode: EditedFood["macroMode"]) =>
-      setFood((current) => withMacroMode(current, mode)),
-    onChangeFat: changeMacro("fatPer100"),
-    onChangeCarbs: changeMacro("carbsPer100"),
-    onChangeProtein: changeMacro("proteinPer100"),
-    onChangeFiber: changeMacro("fiberPer100"),
+    draft,
   };
 }
 
@@ -85,6 +59,7 @@ function toEditedIngredient(row: IngredientRow): EditedIngredient {
     pieces: row.pieces.trim() || "1",
     hasLabel: macroMode === "per100",
     scaleBase: macroScaleBase(amounts, weight, macroMode),
+    source: null,
   };
 }
 

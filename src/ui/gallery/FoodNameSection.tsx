@@ -34,7 +34,7 @@ const BREAD: FoodLibraryRow = {
 };
 
 export function FoodNameSection() {
-  const { tags, loading, error, retry } = useMealTags();
+  const mealTags = useMealTags();
   const [date, setDate] = useState(todayISO());
   const [tagId, setTagId] = useState<string | null>(null);
   const [food, setFood] = useState("");
@@ -47,14 +47,14 @@ export function FoodNameSection() {
       <MealDateCard
         date={date}
         onChangeDate={setDate}
-        tags={tags}
-        tagsLoading={loading}
-        tagsError={error}
-        onRetryTags={retry}
+        mealTags={mealTags}
         tagId={tagId}
         onChangeTag={setTagId}
       />
-      <MealDateCard tagsError onRetryTags={toast("Retry")} onChangeTag={setTagId} />
+      <MealDateCard
+        mealTags={{ tags: [], loading: false, error: true, retry: async () => showToast("Retry") }}
+        onChangeTag={setTagId}
+      />
       <Card className="gap-4">
         <FoodNameField
           {...field}

@@ -7,12 +7,12 @@ import { ManualBarcodeCard } from "@/food/scanner/ManualBarcodeCard";
 import { ScanDataNotice } from "@/food/scanner/ScanDataNotice";
 import { FoodNameField } from "@/food/search/FoodNameField";
 import { SuggestionSearchOverlay } from "@/food/search/SuggestionSearchOverlay";
-import type { useMealTags } from "@/food/tags/useMealTags";
+import type { MealTags } from "@/food/tags/useMealTags";
 import { Card } from "@/ui/lists/Card";
 import { IngredientList, type IngredientListProps } from "./IngredientList";
 
 interface Step1IngredientsProps extends IngredientListProps {
-  mealTags: ReturnType<typeof useMealTags>;
+  mealTags: MealTags;
   onPressAiEstimate: () => void;
 }
 
@@ -37,14 +37,7 @@ export function Step1Ingredients(props: Step1IngredientsProps) {
         visible={form.scanNoticeVisible}
         onDismiss={() => form.setScanNoticeVisible(false)}
       />
-      <MealDateCard
-        tags={mealTags.tags}
-        tagsLoading={mealTags.loading}
-        tagsError={mealTags.error}
-        onRetryTags={mealTags.retry}
-        tagId={form.tagId}
-        onChangeTag={form.setTagId}
-      />
+      <MealDateCard mealTags={mealTags} tagId={form.tagId} onChangeTag={form.setTagId} />
       <Card>
         <FoodNameField
           addButton

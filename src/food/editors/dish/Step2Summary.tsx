@@ -31,8 +31,8 @@ export function Step2Summary({ form, isEdit }: Step2SummaryProps) {
         />
       </Card>
       <Step4Summary
-        {...impact}
         calculated={{ ...total, totalWeight: sumRowTotalWeights(form.ingredients), pieces: 1 }}
+        impact={impact}
       />
     </>
   );

@@ -84,6 +84,10 @@ export function AddEntryModal() {
             wizard={wizard}
             mealTags={mealTags}
             barcode={barcode}
+            onPressScanBarcode={() => {
+              form.dropBarcode();
+              router.push("/scan-barcode");
+            }}
             onPressAiEstimate={() => {
               form.dropBarcode();
               setAiSheetOpen(true);

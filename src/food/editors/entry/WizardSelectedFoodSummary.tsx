@@ -1,47 +1,41 @@
 import { useTranslation } from "react-i18next";
-import type { EntryTotals } from "@/food/portion/entryTotals";
 import { readAmount, roundTo, roundWhole } from "@/values/numbers";
 import { SelectedFoodCard } from "./SelectedFoodCard";
-import { STEP, type StepRole } from "./wizardSteps";
+import type { EntryForm } from "./useEntryForm";
+import type { EntryWizard } from "./useEntryWizard";
+import { STEP } from "./wizardSteps";
 
 interface WizardSelectedFoodSummaryProps {
-  /** The step in front. */
-  step: StepRole;
-  food: string;
-  barcode?: string | null;
-  /** Grams of one piece, as they were typed. */
-  weight: string;
-  pieceCount: number;
-  calculated: EntryTotals | null;
-  onEditFood: () => void;
-  onEditWeight: () => void;
+  form: EntryForm;
+  wizard: EntryWizard;
+  /** The code that the food is shown with. */
+  barcode: string | null;
 }
 
 /** What the steps before the one in front have settled. */
 export function WizardSelectedFoodSummary({
-  step,
-  food,
+  form,
+  wizard,
   barcode,
-  weight,
-  pieceCount,
-  calculated,
-  onEditFood,
-  onEditWeight,
 }: WizardSelectedFoodSummaryProps) {
   const { t } = useTranslation();
-  if (step === STEP.food) return null;
-  const total = roundWhole(calculated?.totalWeight ?? readAmount(weight) * pieceCount);
+  const { pieceCount, calculated } = form;
+  const { role, isCompact, goToStep } = wizard;
+  if (role === STEP.food) return null;
+  const pieceWeight = readAmount(form.weight);
   const amount = t("addEntry.weightPiecesOnly", {
     // A third of 100 g has no end.
-    weight: roundTo(readAmount(weight), 2),
+    weight: roundTo(pieceWeight, 2),
     pieces: pieceCount,
     pieceLabel: t("addEntry.pieceLabel", { count: pieceCount }),
-    total,
+    total: roundWhole(calculated?.totalWeight ?? pieceWeight * pieceCount),
   });
   return (
     <>
-      <SelectedFoodCard name={food} barcode={barcode} onPress={onEditFood} />
-      {step > STEP.amount && <SelectedFoodCard name={amount} onPress={onEditWeight} />}
+      <SelectedFoodCard name={form.food} barcode={barcode} onPress={() => goToStep(1)} />
+      {role > STEP.amount && (
+        <SelectedFoodCard name={amount} onPress={() => goToStep(isCompact ? 1 : 2)} />
+      )}
     </>
   );
 }

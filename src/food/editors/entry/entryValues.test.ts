@@ -1,4 +1,5 @@
 import { parseEntryDraftPayload } from "@/food/drafts/draftPayloads";
+import { withMacro, withMacroMode, withWeight } from "@/food/editors/foodEdits";
 import type { FoodEstimate } from "@/records/estimate.types";
 import {
   type AddEntryRouteParams,
@@ -16,9 +17,6 @@ import {
   withReviewedFood,
   withSnapshot,
   withSuggestion,
-  withTypedMacro,
-  withTypedMode,
-  withTypedWeight,
 } from "./entryValues";
 
 const open = (params: AddEntryRouteParams) => openEntryValues(params, "2024-03-20");
@@ -51,11 +49,11 @@ test.each([{ fromPaste: "1" }, { locked: "1" }, { id: "entry" }])(
   "a portion opened with %j follows its weight, from what was typed last",
   (flag) => {
     const opened = open({ ...portion, ...flag });
-    const heavier = withTypedWeight(opened, "250");
+    const heavier = withWeight(opened, "250");
     expect(heavier).toMatchObject({ kcalPer100: "375", fatPer100: "12.5" });
     expect(hasOtherValues(heavier, opened)).toBe(false);
-    const typed = withTypedMacro(heavier, "fatPer100", "20");
-    expect(withTypedWeight(typed, "500")).toMatchObject({ kcalPer100: "360", fatPer100: "40" });
+    const typed = withMacro(heavier, "fatPer100", "20");
+    expect(withWeight(typed, "500")).toMatchObject({ kcalPer100: "360", fatPer100: "40" });
   },
 );
 
@@ -63,21 +61,20 @@ test("so it does after a draft, and when its first values are brought back", () 
   const opened = open({ ...portion, id: "entry" });
   const resumed = withDraft(open({}), toDraftPayload(opened));
   const restored = withSnapshot(withSuggestion(opened, oats), opened);
-  for (const food of [resumed, restored])
-    expect(withTypedWeight(food, "400").kcalPer100).toBe("600");
+  for (const food of [resumed, restored]) expect(withWeight(food, "400").kcalPer100).toBe("600");
 
-  const draft = toDraftPayload(withTypedMacro(opened, "fatPer100", "20"));
+  const draft = toDraftPayload(withMacro(opened, "fatPer100", "20"));
   for (const form of [opened, open({})])
-    expect(withTypedWeight(withDraft(form, draft), "400").fatPer100).toBe("40");
+    expect(withWeight(withDraft(form, draft), "400").fatPer100).toBe("40");
 });
 
 test("the amounts of a new portion stay those of its label", () => {
-  expect(withTypedWeight(open(portion), "250").kcalPer100).toBe("300");
+  expect(withWeight(open(portion), "250").kcalPer100).toBe("300");
 });
 
 test("neither a switch of the mode nor a draft is a change, however small the portion", () => {
   const logged = open({ id: "entry", weight: "5", kcal: "52.3" });
-  const portion = withTypedMode(logged, "portion");
+  const portion = withMacroMode(logged, "portion");
   expect(portion.kcalPer100).toBe("2.62");
   expect(hasOtherValues(portion, logged)).toBe(false);
   const draft = parseEntryDraftPayload(JSON.stringify(toDraftPayload(portion)));
@@ -86,7 +83,7 @@ test("neither a switch of the mode nor a draft is a change, however small the po
 
 test("but a switch of the mode without a weight is one", () => {
   const logged = open({ ...portion, id: "entry" });
-  const per100 = withTypedWeight(withTypedMode(withTypedWeight(logged, "0"), "per100"), "200");
+  const per100 = withWeight(withMacroMode(withWeight(logged, "0"), "per100"), "200");
   expect(per100.kcalPer100).toBe("300");
   expect([hasSameSource(per100, logged), hasOtherValues(per100, logged)]).toEqual([false, true]);
 });
@@ -168,8 +165,8 @@ test("a draft and a snapshot bring back what was typed", () => {
   const opened = open({ id: "entry", food: "Oats", weight: "50", kcal: "370", pieces: "2" });
   const edited = steps(
     opened,
-    (form) => withTypedMacro(form, "carbsPer100", "60"),
-    (form) => withTypedWeight(form, "75"),
+    (form) => withMacro(form, "carbsPer100", "60"),
+    (form) => withWeight(form, "75"),
   );
   expect(isEdited(edited, opened)).toBe(true);
   expect(isEdited({ ...opened, barcode: "123" }, opened)).toBe(false);

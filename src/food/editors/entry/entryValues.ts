@@ -1,20 +1,12 @@
 import type { FoodSuggestion } from "@/db/tables/foodSuggestions";
 import type { EntryDraftPayload, FoodSource } from "@/food/drafts/draftPayloads";
-import {
-  type EditedFood,
-  type MacroField,
-  NO_AMOUNTS,
-  withMacro,
-  withMacroMode,
-  withWeight,
-} from "@/food/editors/foodEdits";
+import { type EditedFood, NO_AMOUNTS } from "@/food/editors/foodEdits";
 import { loggingDate } from "@/food/editors/loggingDate";
 import { computeCalculated, type FoodFields, per100FromTotals } from "@/food/portion/entryTotals";
-import { fieldText, macroScaleBase, readWeight, toMacroFields } from "@/food/portion/macroFields";
+import { fieldText, macroScaleBase, toMacroFields } from "@/food/portion/macroFields";
 import type { MappedFood, ReviewedFood } from "@/food/scanner/mappedFood";
 import type { AiEstimate } from "@/records/estimate.types";
 import { foodNameKey } from "@/records/foodNameKey";
-import type { MacroMode } from "@/records/rows.types";
 import { per100Of, type Totals, toPer100Values } from "@/records/totals";
 import { isCalendarDate } from "@/values/dates";
 import { fmt1 } from "@/values/numbers";
@@ -62,8 +54,6 @@ export interface EntryValues extends EditedFood {
   fromSuggestion: boolean;
   /** The library food to overwrite, as long as the name stays. */
   overwrite: { id: string; nameKey: string } | null;
-  /** Where the amounts come from, until one of them changes. */
-  source: FoodSource | null;
 
   barcode: string | null;
   /** A scanned code without a product, for the food that the user goes on with. */
@@ -144,9 +134,7 @@ function sourceOf(values: EntryValues): FoodSource | null {
 
 /** Typed where the food is chosen. */
 export function withFood(values: EntryValues, food: string): EntryValues {
-  const cleared = values.fromSuggestion
-    ? { ...NO_AMOUNTS, source: null, fromSuggestion: false }
-    : null;
+  const cleared = values.fromSuggestion ? { ...NO_AMOUNTS, fromSuggestion: false } : null;
   return { ...values, ...cleared, food, dishId: null, overwrite: null };
 }
 
@@ -164,22 +152,6 @@ export function withCustomName(
     barcodeFromCreate: pendingBarcode !== null,
     pendingBarcode: null,
   };
-}
-
-export function withTypedMacro(values: EntryValues, field: MacroField, text: string): EntryValues {
-  return { ...withMacro(values, field, text), source: null };
-}
-
-export function withTypedWeight(values: EntryValues, weight: string): EntryValues {
-  // A portion that keeps its amounts has others in 100 g.
-  const isOtherFood = values.macroMode === "portion" && !values.scaleBase;
-  return { ...withWeight(values, weight), source: isOtherFood ? null : values.source };
-}
-
-export function withTypedMode(values: EntryValues, mode: MacroMode): EntryValues {
-  // The numbers of a portion without a weight stay as they are, but are then those of 100 g.
-  const isOtherFood = readWeight(values.weight) === null;
-  return { ...withMacroMode(values, mode), source: isOtherFood ? null : values.source };
 }
 
 export function withSuggestion(values: EntryValues, suggestion: FoodSuggestion): EntryValues {

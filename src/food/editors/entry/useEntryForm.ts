@@ -5,8 +5,8 @@ import { getDraftById } from "@/db/tables/drafts";
 import { type EntryDraftPayload, parseEntryDraftPayload } from "@/food/drafts/draftPayloads";
 import type { DraftPreview } from "@/food/drafts/draftPreview";
 import { useDraftOffer } from "@/food/drafts/useDraftOffer";
+import { foodSetters } from "@/food/editors/foodEdits";
 import { loggingDate } from "@/food/editors/loggingDate";
-import { useMacroFieldRefs } from "@/food/editors/steps/useMacroFieldRefs";
 import {
   computeCalculated,
   computePer100Equivalent,
@@ -40,9 +40,6 @@ import {
   withReviewedFood,
   withSnapshot,
   withSuggestion,
-  withTypedMacro,
-  withTypedMode,
-  withTypedWeight,
 } from "./entryValues";
 
 /** For `t(key, params)`. */
@@ -60,7 +57,6 @@ export function useEntryForm(params: AddEntryRouteParams) {
   const [offReviewFood, setOffReviewFood] = useState<MappedFood | null>(null);
   const [barcodeError, setBarcodeError] = useState<BarcodeError | null>(null);
   const [labelRequest, setLabelRequest] = useState(false);
-  const fieldRefs = useMacroFieldRefs();
 
   /** Several changes at once follow one another. */
   const changes =
@@ -90,7 +86,7 @@ export function useEntryForm(params: AddEntryRouteParams) {
 
   return {
     ...values,
-    ...fieldRefs,
+    ...foodSetters(setValues),
     ...drafts,
     pieceCount: parsePieceCount(values.pieces),
     /** What all pieces contain; null without a weight. */
@@ -120,16 +116,9 @@ export function useEntryForm(params: AddEntryRouteParams) {
 
     setEntryDate: (date: string) => set({ entryDate: loggingDate(date, todayISO()) }),
     setTagId: (tagId: string | null) => set({ tagId, isTagChosen: true }),
-    setPieces: (pieces: string) => set({ pieces }),
     /** What came with a suggestion goes. */
     setFood: changes(withFood),
     renameFood: (name: string) => set({ food: name, overwrite: null }),
-    setWeight: changes(withTypedWeight),
-    setProtein: (text: string) => changes(withTypedMacro)("proteinPer100", text),
-    setFat: (text: string) => changes(withTypedMacro)("fatPer100", text),
-    setCarbs: (text: string) => changes(withTypedMacro)("carbsPer100", text),
-    setFiber: (text: string) => changes(withTypedMacro)("fiberPer100", text),
-    switchMacroMode: changes(withTypedMode),
 
     applySuggestion: changes(withSuggestion),
     applyCustomName: changes(withCustomName),

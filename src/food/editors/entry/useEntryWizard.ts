@@ -29,12 +29,11 @@ export function useEntryWizard(params: AddEntryRouteParams, form: EntryForm) {
   const { isEdit, isLocked, fromSuggestion, calculated } = form;
   const [current, setCurrent] = useState(() => openingPosition(params, form));
   const { direction, changeStep } = useStepChange();
-  const macroWeight = checkMacroWeight(calculated);
   const state: WizardState = {
     steps: wizardSteps(form),
     isQuickSave: isEdit || isLocked || fromSuggestion,
     hasWeight: readAmount(form.weight) > 0,
-    hasMacroWeightError: macroWeight.hasMacroWeightError,
+    hasMacroWeightError: checkMacroWeight(calculated).hasMacroWeightError,
   };
   const role = roleAt(state, current);
   const areMacrosLocked = useMacrosLock(isLocked, state, role);
@@ -52,7 +51,6 @@ export function useEntryWizard(params: AddEntryRouteParams, form: EntryForm) {
 
   return {
     ...state,
-    macroWeight,
     areMacrosLocked,
     isCompact,
     current,

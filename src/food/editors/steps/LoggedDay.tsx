@@ -18,7 +18,7 @@ interface LoggedDayProps {
  * draws nothing again but the summary:
  *
  *     <LoggedDay date={date} isSaving={isSaving}>{wizard}</LoggedDay>
- *     <Step4Summary {...useDayImpact(totals)} calculated={totals} />
+ *     <Step4Summary calculated={totals} impact={useDayImpact(totals)} />
  */
 export function LoggedDay({ date, editedEntryId, ...props }: LoggedDayProps) {
   return <HeldDay {...props} day={useDayImpactBase(date, editedEntryId)} />;
@@ -38,6 +38,6 @@ export function useDayImpact(food: Totals) {
   const day = useContext(DayContext);
   if (!day) throw new Error("useDayImpact needs a LoggedDay above it");
   const { beforeKcal, targetKcal, beforeMacros: before, macroTargets: targets } = day;
-  const impactMacros = { before, entry: food, targets };
-  return { beforeKcal, entryKcal: food.kcal, targetKcal, impactMacros };
+  const macros = { before, entry: food, targets };
+  return { beforeKcal, entryKcal: food.kcal, targetKcal, macros };
 }

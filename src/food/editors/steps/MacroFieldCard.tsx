@@ -2,6 +2,7 @@ import Info from "lucide-react-native/icons/info";
 import type { RefObject } from "react";
 import { useTranslation } from "react-i18next";
 import { Pressable, Text, type TextInput, View } from "react-native";
+import type { MACROS } from "@/today/macros/macroList";
 import { TextField } from "@/ui/forms/TextField";
 import { Badge } from "@/ui/lists/Badge";
 import { Card } from "@/ui/lists/Card";
@@ -9,18 +10,15 @@ import { memoControl } from "@/ui/memoControl";
 import { useColors } from "@/ui/theme/theme";
 import { readAmount, roundWhole } from "@/values/numbers";
 
-export type FieldRef = RefObject<TextInput | null>;
+type FieldRef = RefObject<TextInput | null>;
 
 interface MacroFieldCardProps {
-  label: string;
-  color: string;
-  bgColor: string;
-  kcalPerGram: number;
-  /** The energy that this macro is a share of. */
-  totalKcal: number;
+  macro: (typeof MACROS)[number];
+  /** Grams, as they were typed. */
   value: string;
   onChange: (value: string) => void;
-  unit?: string;
+  /** The energy that this macro is a share of. */
+  totalKcal: number;
   disabled?: boolean;
   inputRef: FieldRef;
   /** The field that the keyboard goes on to. */
@@ -31,14 +29,10 @@ interface MacroFieldCardProps {
 }
 
 export const MacroFieldCard = memoControl(function MacroFieldCard({
-  label,
-  color,
-  bgColor,
-  kcalPerGram,
-  totalKcal,
+  macro,
   value,
   onChange,
-  unit = "g",
+  totalKcal,
   disabled = false,
   inputRef,
   nextRef,
@@ -46,8 +40,10 @@ export const MacroFieldCard = memoControl(function MacroFieldCard({
   className = "",
 }: MacroFieldCardProps) {
   const { t } = useTranslation();
-  const { sub, cardDisabled } = useColors();
-  const share = totalKcal > 0 ? (readAmount(value) * kcalPerGram) / totalKcal : 0;
+  const colors = useColors();
+  const label = t(macro.labelKey);
+  const color = colors[macro.colorKey];
+  const share = totalKcal > 0 ? (readAmount(value) * macro.kcalPerGram) / totalKcal : 0;
   const percent = roundWhole(share * 100);
 
   return (
@@ -68,10 +64,15 @@ export const MacroFieldCard = memoControl(function MacroFieldCard({
               hitSlop={8}
               onPress={onPressPercentInfo}
             >
-              <Info size={16} color={sub} />
+              <Info size={16} color={colors.sub} />
             </Pressable>
           ) : null}
-          <Badge size="large" label={`${percent}%`} textColor={color} bgColor={bgColor} />
+          <Badge
+            size="large"
+            label={`${percent}%`}
+            textColor={color}
+            bgColor={colors[macro.bgColorKey]}
+          />
         </View>
       </View>
       <View className="mt-2 flex-row items-center gap-2">
@@ -87,9 +88,9 @@ export const MacroFieldCard = memoControl(function MacroFieldCard({
           submitBehavior={nextRef ? "submit" : "blurAndSubmit"}
           onSubmitEditing={() => nextRef?.current?.focus()}
           className="min-w-0 flex-1 !text-xl font-semibold"
-          style={disabled ? { backgroundColor: cardDisabled } : undefined}
+          style={disabled ? { backgroundColor: colors.cardDisabled } : undefined}
         />
-        <Text className="text-sm text-muted">{unit}</Text>
+        <Text className="text-sm text-muted">g</Text>
       </View>
     </Card>
   );

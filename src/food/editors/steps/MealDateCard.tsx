@@ -3,8 +3,9 @@ import { useTranslation } from "react-i18next";
 import { ActivityIndicator, Pressable, Text, View } from "react-native";
 import { ARCHIVE_KEEP_DAYS } from "@/db/tables/entriesArchive";
 import { useToday } from "@/diet/day/useToday";
+import type { MealTags } from "@/food/tags/useMealTags";
 import { Chip } from "@/ui/forms/Chip";
-import { TagChipPicker, type TagChipPickerProps } from "@/ui/forms/TagChipPicker";
+import { TagChipPicker } from "@/ui/forms/TagChipPicker";
 import { Card } from "@/ui/lists/Card";
 import { Divider } from "@/ui/lists/Divider";
 import { memoControl } from "@/ui/memoControl";
@@ -14,13 +15,9 @@ import { capitalize } from "@/values/capitalize";
 import { dateFormat, fmtLongDate, shiftDay, toLocale } from "@/values/dates";
 
 interface TagProps {
-  tags?: TagChipPickerProps["tags"];
-  tagId?: string | null;
-  /** Without it there are no tags to choose from. */
-  onChangeTag?: (tagId: string | null) => void;
-  tagsLoading?: boolean;
-  tagsError?: boolean;
-  onRetryTags?: () => void;
+  mealTags: MealTags;
+  tagId: string | null;
+  onChangeTag: (tagId: string | null) => void;
 }
 
 interface DateProps {
@@ -30,19 +27,16 @@ interface DateProps {
   daysBack?: number;
 }
 
-type MealDateCardProps = TagProps & Partial<DateProps>;
+type MealDateCardProps = Partial<TagProps & DateProps>;
 
 /**
  * The meal and the day of an entry; either of them can be left out:
  *
- *     const { tags, loading, error, retry } = useMealTags();
+ *     const mealTags = useMealTags();
  *     <MealDateCard
  *       date={date}
  *       onChangeDate={setDate}
- *       tags={tags}
- *       tagsLoading={loading}
- *       tagsError={error}
- *       onRetryTags={retry}
+ *       mealTags={mealTags}
  *       tagId={tagId}
  *       onChangeTag={setTagId}
  *     />
@@ -51,33 +45,31 @@ export const MealDateCard = memoControl(function MealDateCard({
   date,
   onChangeDate,
   daysBack,
-  ...tagProps
+  mealTags,
+  tagId = null,
+  onChangeTag,
 }: MealDateCardProps) {
-  const { tags = [], onChangeTag, tagsLoading, tagsError } = tagProps;
   const hasDate = date !== undefined && onChangeDate !== undefined;
-  const hasTags = onChangeTag !== undefined && (tags.length > 0 || tagsLoading || tagsError);
+  const hasTags =
+    mealTags !== undefined &&
+    onChangeTag !== undefined &&
+    (mealTags.tags.length > 0 || mealTags.loading || mealTags.error);
   if (!hasDate && !hasTags) return null;
   return (
     <Card>
       {hasDate && <DateRow date={date} onChangeDate={onChangeDate} daysBack={daysBack} />}
       {hasDate && hasTags && <Divider className="my-3" />}
-      {hasTags && <TagRow {...tagProps} />}
+      {hasTags && <TagRow mealTags={mealTags} tagId={tagId} onChangeTag={onChangeTag} />}
     </Card>
   );
 });
 
-function TagRow({
-  tags = [],
-  tagId = null,
-  onChangeTag,
-  tagsLoading = false,
-  tagsError = false,
-  onRetryTags,
-}: TagProps) {
+function TagRow({ mealTags, tagId, onChangeTag }: TagProps) {
+  const { tags, loading, error, retry } = mealTags;
   const { tabTint } = useColors();
   // Tags that are there at once don't come one after another.
-  const [animateIn] = useState(tagsLoading);
-  if (tags.length > 0 || !(tagsLoading || tagsError)) {
+  const [animateIn] = useState(loading);
+  if (tags.length > 0 || !(loading || error)) {
     return (
       <TagChipPicker
         tags={tags}
@@ -95,10 +87,10 @@ function TagRow({
         <TagChipPicker tags={[]} gutter={CARD_PADDING} />
       </View>
       <View className="absolute inset-0 items-center justify-center">
-        {tagsLoading ? (
+        {loading ? (
           <ActivityIndicator size="small" color={tabTint} />
         ) : (
-          <TagsFailed onRetry={onRetryTags} />
+          <TagsFailed onRetry={retry} />
         )}
       </View>
     </View>
@@ -107,7 +99,7 @@ function TagRow({
 
 const CARD_PADDING = 16;
 
-function TagsFailed({ onRetry }: { onRetry?: () => void }) {
+function TagsFailed({ onRetry }: { onRetry: () => void }) {
   const { t } = useTranslation();
   return (
     <Pressable

@@ -1,81 +1,50 @@
 import type { TFunction } from "i18next";
+import { useRef } from "react";
 import { useTranslation } from "react-i18next";
-import { View } from "react-native";
+import { type TextInput, View } from "react-native";
+import type { FoodForm } from "@/food/editors/foodEdits";
 import { MACRO_MODE_OPTIONS } from "@/food/portion/amountChoices";
-import type { EntryTotals, MacroWeightCheck } from "@/food/portion/entryTotals";
-import type { MacroFields } from "@/food/portion/macroFields";
+import { checkMacroWeight, type EntryTotals } from "@/food/portion/entryTotals";
 import { PortionMacroCard } from "@/food/portion/PortionMacroCard";
-import { ScanBarcodeButton } from "@/food/scanner/ScanBarcodeButton";
-import type { MacroMode } from "@/records/rows.types";
 import { MACROS } from "@/today/macros/macroList";
-import { ErrorText } from "@/ui/ErrorText";
-import { FormField } from "@/ui/forms/FormField";
 import { SegmentedControl } from "@/ui/forms/SegmentedControl";
 import { Card } from "@/ui/lists/Card";
-import { useColors } from "@/ui/theme/theme";
 import { readAmount, roundWhole } from "@/values/numbers";
-import { type FieldRef, MacroFieldCard } from "./MacroFieldCard";
+import { MacroFieldCard } from "./MacroFieldCard";
 
-type ChangeText = (text: string) => void;
-
-interface BarcodeFieldProps {
-  barcode: string;
-  onChangeBarcode: ChangeText;
-  onScanBarcode?: () => void;
-  /** A ready message. */
-  barcodeError?: string;
-}
-
-/** In the mode "portion" the fields hold the amounts of one portion. */
-interface Step3MacrosProps extends MacroFields, MacroWeightCheck, Partial<BarcodeFieldProps> {
-  macroMode: MacroMode;
-  onChangeMacroMode: (mode: MacroMode) => void;
-  onChangeFat: ChangeText;
-  onChangeCarbs: ChangeText;
-  onChangeProtein: ChangeText;
-  onChangeFiber: ChangeText;
-  fatRef: FieldRef;
-  carbsRef: FieldRef;
-  proteinRef: FieldRef;
-  fiberRef: FieldRef;
-  isLocked: boolean;
-  /** Null without a weight. */
-  calculated: EntryTotals | null;
-  weight: string;
-  per100gKcal: number | null;
+interface Step3MacrosProps {
+  food: FoodForm;
+  isLocked?: boolean;
+  /** Explains a macro with a share of 100 % and more. */
   onPressPercentInfo?: () => void;
 }
 
-/** What a food contains. The barcode field shows where there is a `barcode`, which may be empty. */
+/** What a food contains. */
 export function Step3Macros(props: Step3MacrosProps) {
-  const { macroMode, onChangeMacroMode, isLocked, calculated, barcode, onChangeBarcode } = props;
+  const { food, isLocked } = props;
+  const { calculated } = food;
   const { t } = useTranslation();
   return (
     <View className="gap-4">
       <Card>
         <SegmentedControl
           options={MACRO_MODE_OPTIONS}
-          value={macroMode}
-          onChange={onChangeMacroMode}
+          value={food.macroMode}
+          onChange={food.switchMacroMode}
           disabled={isLocked}
         />
       </Card>
       {calculated && (
         <PortionMacroCard
-          label={portionLabel(calculated, props.weight, t)}
+          label={portionLabel(calculated, food.weight, t)}
           kcal={calculated.kcal}
           totals={calculated}
-          macroWeightSum={props.macroWeightSum}
-          macroWeightBudget={props.macroWeightBudget}
-          hasMacroWeightError={props.hasMacroWeightError}
+          {...checkMacroWeight(calculated)}
           kcalUnit={t("addEntry.kcalUnit")}
-          per100gKcal={props.per100gKcal}
+          per100gKcal={food.per100gKcal}
         />
       )}
       <MacroFieldGrid {...props} />
-      {barcode !== undefined && onChangeBarcode && (
-        <BarcodeField {...props} barcode={barcode} onChangeBarcode={onChangeBarcode} />
-      )}
     </View>
   );
 }
@@ -86,62 +55,34 @@ function portionLabel({ totalWeight, pieces }: EntryTotals, weight: string, t: T
     : t("addEntry.totalForG", { weight: readAmount(weight) });
 }
 
-function MacroFieldGrid(props: Step3MacrosProps) {
-  const { t } = useTranslation();
-  const colors = useColors();
+function MacroFieldGrid({ food, isLocked, onPressPercentInfo }: Step3MacrosProps) {
   const fields = {
-    fat: { value: props.fatPer100, onChange: props.onChangeFat, inputRef: props.fatRef },
-    carbs: { value: props.carbsPer100, onChange: props.onChangeCarbs, inputRef: props.carbsRef },
+    fat: { value: food.fatPer100, onChange: food.setFat, inputRef: useRef<TextInput>(null) },
+    carbs: { value: food.carbsPer100, onChange: food.setCarbs, inputRef: useRef<TextInput>(null) },
     protein: {
-      value: props.proteinPer100,
-      onChange: props.onChangeProtein,
-      inputRef: props.proteinRef,
+      value: food.proteinPer100,
+      onChange: food.setProtein,
+      inputRef: useRef<TextInput>(null),
     },
-    fiber: { value: props.fiberPer100, onChange: props.onChangeFiber, inputRef: props.fiberRef },
+    fiber: { value: food.fiberPer100, onChange: food.setFiber, inputRef: useRef<TextInput>(null) },
   };
   return (
     <View className="flex-row flex-wrap gap-3">
-      {MACROS.map(({ key, labelKey, colorKey, bgColorKey, kcalPerGram }, index) => {
+      {MACROS.map((macro, index) => {
         const next = MACROS[index + 1];
         return (
           <MacroFieldCard
-            key={key}
-            {...fields[key]}
-            label={t(labelKey)}
-            color={colors[colorKey]}
-            bgColor={colors[bgColorKey]}
-            kcalPerGram={kcalPerGram}
-            totalKcal={readAmount(props.kcalPer100)}
+            key={macro.key}
+            macro={macro}
+            {...fields[macro.key]}
             nextRef={next && fields[next.key].inputRef}
-            disabled={props.isLocked}
-            onPressPercentInfo={props.onPressPercentInfo}
+            totalKcal={readAmount(food.kcalPer100)}
+            disabled={isLocked}
+            onPressPercentInfo={onPressPercentInfo}
             className="min-w-[45%] flex-1"
           />
         );
       })}
-    </View>
-  );
-}
-
-function BarcodeField({
-  barcode,
-  onChangeBarcode,
-  onScanBarcode,
-  barcodeError,
-}: BarcodeFieldProps) {
-  const { t } = useTranslation();
-  return (
-    <View className="gap-1.5">
-      <FormField
-        label={t("addEntry.barcode")}
-        value={barcode}
-        onChangeText={onChangeBarcode}
-        placeholder={t("addEntry.barcodeNone")}
-        keyboardType="number-pad"
-        className={barcodeError ? "border-danger" : ""}
-        trailing={onScanBarcode && <ScanBarcodeButton onPress={onScanBarcode} />}
-      />
-      {barcodeError ? <ErrorText>{barcodeError}</ErrorText> : null}
     </View>
   );
 }
