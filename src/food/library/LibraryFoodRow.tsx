@@ -1,3 +1,4 @@
+import { replaceEqualDeep } from "@tanstack/react-query";
 import Barcode from "lucide-react-native/icons/barcode";
 import { memo } from "react";
 import { useTranslation } from "react-i18next";
@@ -46,7 +47,12 @@ export const LibraryFoodRow = memo(function LibraryFoodRow({
       onAddToDish={() => onAddToDish(food)}
     />
   );
-});
+}, isSame);
+
+/** Each read of a long list gives new objects for the same foods. */
+function isSame(last: LibraryFoodRowProps, next: LibraryFoodRowProps): boolean {
+  return replaceEqualDeep(last, next) === last;
+}
 
 function BarcodeBadge() {
   const { t } = useTranslation();

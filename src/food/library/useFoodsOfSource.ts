@@ -1,5 +1,3 @@
-import { replaceEqualDeep } from "@tanstack/react-query";
-import { useMemo } from "react";
 import { useKeyedRead } from "@/db/live/useKeyedRead";
 import { getFoodLibrary } from "@/db/tables/foodLibrary";
 import type { Database } from "@/platform/database/database.types";
@@ -15,14 +13,9 @@ export function useFoodsOfSource(source: LibrarySource) {
   const first = useKeyedRead(source, readFirstFoods);
   const hasMore = first.value?.length === FIRST_FOODS;
   const all = useKeyedRead(hasMore ? source : null, readFoods);
-  // The first ones stay the same objects, or all rows on screen would be drawn again.
-  const foods = useMemo(
-    () => all.value && replaceEqualDeep(first.value, all.value),
-    [first.value, all.value],
-  );
   const isComplete = hasMore ? all.value !== undefined : first.value !== undefined;
   return {
-    foods: (hasMore && foods) || first.value,
+    foods: all.value ?? first.value,
     isComplete,
     failed: !isComplete && (first.failed || all.failed),
     reload: () => {
