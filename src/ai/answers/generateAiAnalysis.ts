@@ -2,8 +2,8 @@ import type { TFunction } from "i18next";
 import { aiErrorKey } from "@/ai/providers/aiErrorKey";
 import { generateTextWithProvider } from "@/ai/providers/generateTextWithProvider";
 import { type AiResult, settleAiRequest } from "@/ai/providers/settleAiRequest";
-import { getAiPrompt } from "@/ai/remote/aiPrompts";
 import type { AiProvider } from "@/db/tables/aiProviders";
+import { getAiPrompt } from "../prompts/aiPrompts";
 
 /** The reply as it came, never blank. */
 export type AiAnalysisResult = AiResult<{ text: string }>;

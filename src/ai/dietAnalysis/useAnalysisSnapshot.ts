@@ -1,7 +1,6 @@
 import { useCallback, useMemo } from "react";
 import { useTranslation } from "react-i18next";
 import { LANGUAGE_NAMES, promptLanguage } from "@/ai/prompts/promptLanguage";
-import { getAnalysisPrompt } from "@/ai/remote/analysisPrompt";
 import { useLiveRead } from "@/db/live/useLiveRead";
 import { getActivitiesRange } from "@/db/tables/activityEntries";
 import { getDailyTargetsRange } from "@/db/tables/dailyTargets";
@@ -22,6 +21,7 @@ import type { Database } from "@/platform/database/database.types";
 import type { Profile } from "@/records/profile";
 import type { MacroGrams } from "@/records/totals";
 import { shiftDay } from "@/values/dates";
+import { getAnalysisPrompt } from "../prompts/dietAnalysisPrompt";
 import { type AnalysisSnapshotInput, buildAnalysisSnapshot } from "./buildAnalysisSnapshot";
 import { weeklyWeightAverages } from "./weightSection";
 

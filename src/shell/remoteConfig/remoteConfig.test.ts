@@ -1,5 +1,5 @@
-import { getAiModel } from "@/ai/remote/aiModels";
-import { getAnalysisPrompt } from "@/ai/remote/analysisPrompt";
+import { getAnalysisPrompt } from "@/ai/prompts/dietAnalysisPrompt";
+import { getAiModel } from "@/ai/providers/aiModels";
 import * as service from "@/cloud/appwrite";
 import { changeLanguage, i18n } from "@/i18n/i18n";
 import { files } from "@/platform/files/files";

@@ -1,6 +1,6 @@
-import { isValidAiModelsShape, setRemoteAiModels } from "@/ai/remote/aiModels";
-import { isValidAiPromptsShape, setRemoteAiPrompts } from "@/ai/remote/aiPrompts";
-import { isValidPromptShape, setRemoteAnalysisPrompt } from "@/ai/remote/analysisPrompt";
+import { isValidAiPromptsShape, setRemoteAiPrompts } from "@/ai/prompts/aiPrompts";
+import { isValidPromptShape, setRemoteAnalysisPrompt } from "@/ai/prompts/dietAnalysisPrompt";
+import { isValidAiModelsShape, setRemoteAiModels } from "@/ai/providers/aiModels";
 import {
   AI_MODELS_FILE_NAME,
   AI_PROMPTS_FILE_NAME,

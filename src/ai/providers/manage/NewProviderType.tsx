@@ -1,9 +1,9 @@
 import { useTranslation } from "react-i18next";
 import { View } from "react-native";
-import type { ModelFamily } from "@/ai/remote/aiModels";
 import { SegmentedControl } from "@/ui/forms/SegmentedControl";
 import { MutedText } from "@/ui/MutedText";
 import { TextLink } from "@/ui/TextLink";
+import type { ModelFamily } from "../aiModels";
 import { aiServiceAddress } from "../services/aiServiceAddress";
 import { OfficialProviderSelect } from "./OfficialProviderSelect";
 import { NEW_PROVIDER, type ProviderDraft, withType } from "./providerDraft";

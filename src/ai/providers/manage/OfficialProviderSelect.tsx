@@ -1,8 +1,8 @@
 import { useTranslation } from "react-i18next";
 import { View } from "react-native";
-import type { ModelFamily } from "@/ai/remote/aiModels";
 import { SegmentedControl } from "@/ui/forms/SegmentedControl";
 import { MutedText } from "@/ui/MutedText";
+import type { ModelFamily } from "../aiModels";
 import { PROVIDER_TYPE_KEYS } from "./providerTypeKeys";
 
 interface OfficialProviderSelectProps {

@@ -1,6 +1,6 @@
-import type { ModelFamily } from "@/ai/remote/aiModels";
 import type { AiProvider } from "@/db/tables/aiProviders";
 import { appInfo } from "@/platform/appInfo";
+import type { ModelFamily } from "../aiModels";
 
 /** What is entered for a provider. */
 export interface ProviderDraft {

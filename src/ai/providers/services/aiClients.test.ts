@@ -1,4 +1,4 @@
-import { getAiPrompt } from "@/ai/remote/aiPrompts";
+import { getAiPrompt } from "@/ai/prompts/aiPrompts";
 import type { AiProvider } from "@/db/tables/aiProviders";
 import { appInfo } from "@/platform/appInfo";
 import type { AiPhoto } from "@/platform/camera/photos.types";

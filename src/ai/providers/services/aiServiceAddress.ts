@@ -1,5 +1,5 @@
-import type { ModelFamily } from "@/ai/remote/aiModels";
 import { appInfo } from "@/platform/appInfo";
+import type { ModelFamily } from "../aiModels";
 
 type Place = "api" | "keys";
 

@@ -1,8 +1,8 @@
-import { getAiModel } from "@/ai/remote/aiModels";
-import { getAiPrompt } from "@/ai/remote/aiPrompts";
+import { getAiPrompt } from "@/ai/prompts/aiPrompts";
 import type { AiPhoto } from "@/platform/camera/photos.types";
 import { isObject } from "@/values/parseObject";
 import { tierFor } from "../AiTask";
+import { getAiModel } from "../aiModels";
 import type { AiAccess, AiClient } from "./AiClient.types";
 import { aiServiceAddress } from "./aiServiceAddress";
 import { buildPhotoPrompt } from "./buildPhotoPrompt";

@@ -1,6 +1,6 @@
 import type { TFunction } from "i18next";
 import { type AiAnalysisResult, generateAiAnalysis } from "@/ai/answers/generateAiAnalysis";
-import { getAiPrompt } from "@/ai/remote/aiPrompts";
+import { getAiPrompt } from "@/ai/prompts/aiPrompts";
 import type { AiProvider } from "@/db/tables/aiProviders";
 import { logFailure } from "@/platform/logFailure";
 import { getActivityMessages } from "@/training/intervals/api/activityMessages";

@@ -1,7 +1,7 @@
+import { getAiPrompt } from "@/ai/prompts/aiPrompts";
 import { DATA_CLOSE, DATA_OPEN, dataBlock } from "@/ai/prompts/dataBlock";
 import { LANGUAGE_NAMES } from "@/ai/prompts/promptLanguage";
 import { truncateForPrompt } from "@/ai/prompts/truncateForPrompt";
-import { getAiPrompt } from "@/ai/remote/aiPrompts";
 import type { Language } from "@/i18n/i18n";
 import { PLAN_SPORTS } from "@/records/planSports";
 import { isCalendarDate, isoWeekday, shiftDay } from "@/values/dates";

@@ -1,5 +1,5 @@
+import { isVersion } from "@/cloud/knownEntries";
 import { isObject } from "@/values/parseObject";
-import { isVersion } from "./knownEntries";
 
 /** How an AI service is asked to look at the last days. */
 interface AnalysisPrompt {

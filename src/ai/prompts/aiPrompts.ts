@@ -1,4 +1,4 @@
-import { knownEntries } from "./knownEntries";
+import { knownEntries } from "@/cloud/knownEntries";
 
 type PromptKey = keyof typeof DEFAULT_AI_PROMPTS.prompts;
 

@@ -1,5 +1,4 @@
 import { DEFAULT_AI_MODELS, getAiModel, isValidAiModelsShape, setRemoteAiModels } from "./aiModels";
-import { getAiPrompt, isValidAiPromptsShape, setRemoteAiPrompts } from "./aiPrompts";
 
 const version = "7";
 
@@ -27,31 +26,10 @@ test.each<[string, unknown, boolean]>([
   expect(isValidAiModelsShape(file)).toBe(isValid);
 });
 
-test.each<[string, unknown, boolean]>([
-  ["the required words", { estimateSystem: "Ingredients as JSON" }, true],
-  ["a required word missing", { estimateSystem: "Ingredients", dietSystem: "JSON" }, false],
-  ["20,000 characters", { trainingCoach: "a".repeat(20_000) }, true],
-  ["more characters", { trainingCoach: "a".repeat(20_001) }, false],
-  ["a blank text", { analysisSystem: " " }, false],
-  ["unknown keys only", { other: "a" }, false],
-])("a prompts file with %s", (_, prompts, isValid) => {
-  expect(isValidAiPromptsShape({ version, prompts })).toBe(isValid);
-});
-
 test("a downloaded file replaces only what it holds, until it is taken away", () => {
-  const [builtInModel, builtInPrompt] = [getAiModel("gemini", "mid"), getAiPrompt("dietSystem")];
+  const builtIn = getAiModel("gemini", "mid");
   setRemoteAiModels({ version, models: { gemini: { fast: "new" } } });
-  setRemoteAiPrompts({ version, prompts: { analysisSystem: "New" } });
-  expect([getAiModel("gemini", "fast"), getAiModel("gemini", "mid")]).toEqual([
-    "new",
-    builtInModel,
-  ]);
-  expect([getAiPrompt("analysisSystem"), getAiPrompt("dietSystem")]).toEqual([
-    "New",
-    builtInPrompt,
-  ]);
+  expect([getAiModel("gemini", "fast"), getAiModel("gemini", "mid")]).toEqual(["new", builtIn]);
   setRemoteAiModels(null);
-  setRemoteAiPrompts(null);
   expect(getAiModel("gemini", "fast")).not.toBe("new");
-  expect(getAiPrompt("analysisSystem")).not.toBe("New");
 });

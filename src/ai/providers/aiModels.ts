@@ -1,7 +1,7 @@
-import type { ModelTier } from "@/ai/providers/AiTask";
+import { knownEntries, pickEntries } from "@/cloud/knownEntries";
 import type { AiProvider } from "@/db/tables/aiProviders";
 import { isObject } from "@/values/parseObject";
-import { knownEntries, pickEntries } from "./knownEntries";
+import type { ModelTier } from "./AiTask";
 
 /** Custom services are asked for the models of OpenAI, whose protocol they speak. */
 export type ModelFamily = Exclude<AiProvider["type"], "custom">;
