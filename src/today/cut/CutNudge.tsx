@@ -11,10 +11,10 @@ import {
   useCutNudgeStore,
 } from "@/notifications/schedule/useCutNudgeStore";
 import { logFailure } from "@/platform/logFailure";
-import { CutNudgeCard } from "@/today/cut/CutNudgeCard";
-import { useWeeklyLossPct } from "@/today/cut/useWeeklyLossPct";
 import { AppAlert } from "@/ui/overlays/AppAlert";
 import { useAppAlert } from "@/ui/overlays/useAppAlert";
+import { CutNudgeCard } from "./CutNudgeCard";
+import { useWeeklyLossPct } from "./useWeeklyLossPct";
 
 interface CutNudgeProps {
   /** Today's. */
