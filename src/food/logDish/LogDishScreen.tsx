@@ -30,6 +30,7 @@ import { memoControl } from "@/ui/memoControl";
 import { AppAlert } from "@/ui/overlays/AppAlert";
 import { useAppAlert } from "@/ui/overlays/useAppAlert";
 import { ScreenBody } from "@/ui/screen/ScreenBody";
+import { useHeld } from "@/ui/useHeld";
 import { useStableCallback } from "@/ui/useStableCallback";
 import { EditDeleteMenu } from "./EditDeleteMenu";
 import { LogDishActionsSheet } from "./LogDishActionsSheet";
@@ -216,8 +217,10 @@ const Ingredient = memoControl(function Ingredient({
 });
 
 /** What the portion contains, and what it would do to the day. */
-function Summary({ logDish, day }: { logDish: LogDish; day: DayImpactBase }) {
-  const { totals, portions } = logDish;
+function Summary({ logDish, ...props }: { logDish: LogDish; day: DayImpactBase }) {
+  const { totals, portions, isSaving } = logDish;
+  // Once it is saved the day holds the dish, too, which would count twice until the screen has closed.
+  const day = useHeld(props.day, isSaving);
   const eaten = scaleTotals(totals, portions);
   return (
     <>
