@@ -61,7 +61,7 @@ test("two weeks of the diary are explained, and shared with the answer", async (
   await page.context().grantPermissions(["clipboard-read", "clipboard-write"]);
   await page.goto(`/add-entry?${SOUP}&date=2026-03-20`);
   await press(page, "Add Entry");
-  await page.getByText("Stats", { exact: true }).click();
+  await page.getByRole("tablist").getByText("Stats").click();
   await press(page, "More actions");
   await page.getByText("Diet analysis").click();
   await page.getByLabel("What's bothering you?").fill("Why am I tired?");
@@ -92,7 +92,7 @@ test("a note and an analysis of a run are there again later", async () => {
   await press(page, "Got it");
   await press(page, "Back");
   await press(page, "More actions");
-  await page.getByText("Sync from intervals.icu").click();
+  await page.getByRole("menuitem", { name: "Sync from intervals.icu" }).click();
   await press(page, "Got it");
 
   await page.getByText("Morning run").click();

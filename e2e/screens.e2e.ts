@@ -29,7 +29,7 @@ test("the add button offers what the tab in front wants, and keeps a note", asyn
   await add.click();
   await page.getByText("Create Dish").waitFor();
   expect(await lastOffer()).toBe("Create Dish");
-  await page.getByText("Add event").click();
+  await page.getByRole("button", { name: "Add event" }).click();
   await title(page, "Events").waitFor();
   await page.getByRole("dialog").getByRole("button", { name: "Close" }).click();
 
@@ -81,7 +81,7 @@ test("a title stays where it is, and free, while the app talks to a server", asy
   });
   await page.evaluate(() => void fetch("https://slow.example/").catch(() => {}));
 
-  const spinner = page.locator("[role=progressbar]");
+  const spinner = page.locator("[role=progressbar]").first();
   const { x = 0, width = 0 } = (await spinner.boundingBox()) ?? {};
   const place = await title(page, "Events").boundingBox();
   expect(x + width).toBeLessThan(place?.x ?? 0);

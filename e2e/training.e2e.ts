@@ -47,7 +47,7 @@ test("training comes over from intervals.icu, and what it burns may be eaten", a
   await page.getByText("of 2,000 kcal").waitFor();
 
   await press(page, "More actions");
-  await page.getByText("Sync from intervals.icu").click();
+  await page.getByRole("menuitem", { name: "Sync from intervals.icu" }).click();
   await page.getByText("Synced 1 activity from intervals.icu").waitFor();
   await press(page, "Got it");
   await page.getByText("of 2,612 kcal").waitFor();

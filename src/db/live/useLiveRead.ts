@@ -1,6 +1,6 @@
 import { replaceEqualDeep } from "@tanstack/react-query";
 import { NavigationContext } from "expo-router/react-navigation";
-import { use, useCallback, useEffect, useRef, useState } from "react";
+import { startTransition, use, useCallback, useEffect, useRef, useState } from "react";
 import type { Database } from "@/platform/database/database.types";
 import { onTablesChanged } from "@/platform/database/tableChanges";
 import { logFailure } from "@/platform/logFailure";
@@ -30,7 +30,7 @@ const UNREAD = { status: "loading", value: undefined } as const;
  * `read` only reads, and only through the handle that it is given: this is how its tables are known.
  * It stays the same between renders: a function of the module, or one from `useCallback`. A new one
  * is a new question: "loading" until it is answered, with the last value still there. Null asks
- * nothing. While another screen is in front nothing is read; that waits until this one is back.
+ * nothing. While another screen is in front nothing is read again; that waits until this one is back.
  */
 export function useLiveRead<Value>(
   read: ((db: Database) => Promise<Value>) | null,
@@ -45,20 +45,25 @@ export function useLiveRead<Value>(
 
   useEffect(() => {
     if (!read) return;
+    const isInFront = () => screen?.isFocused() !== false;
     const tables = new Set<string>();
     const tracked = trackTables(db, tables);
     const reader = new Reader(
       () => read(tracked),
       (answer) => {
-        if (newestReader.current === reader) setShown({ answer, read });
+        if (newestReader.current !== reader) return;
+        const show = () => setShown({ answer, read });
+        // What is drawn behind the screen in front must not hold up a touch there.
+        if (isInFront()) show();
+        else startTransition(show);
       },
     );
     newestReader.current = reader;
 
     const readInFront = () => {
-      if (screen?.isFocused() !== false) void reader.readIfDue();
+      if (isInFront()) void reader.readIfDue();
     };
-    readInFront();
+    void reader.readIfDue();
     const stopWaiting = screen?.addListener("focus", readInFront);
     const stopWatching = onTablesChanged((changed) => {
       for (const table of changed) reader.isDue ||= tables.has(table);

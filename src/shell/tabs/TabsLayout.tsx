@@ -18,6 +18,7 @@ import { findRoute, LoadedRoute } from "../LoadedRoute";
 import { AnimatedTabBar } from "./AnimatedTabBar";
 import { CenterTabButton } from "./CenterTabButton";
 import { TAB_BAR_HEIGHT } from "./useTabBarInset";
+import { useTabsDrawnAhead } from "./useTabsDrawnAhead";
 
 /** What of the add button and its shadow rises above the bar, and has to slide away with it. */
 const RISE_ABOVE_BAR = 48;
@@ -28,6 +29,7 @@ export function TabsLayout() {
   const colors = useColors();
   const shadows = useShadows();
   const { bottom } = useSafeAreaInsets();
+  const drawnAhead = useTabsDrawnAhead();
   const barHeight = TAB_BAR_HEIGHT + bottom;
 
   return (
@@ -39,6 +41,7 @@ export function TabsLayout() {
         <LoadedRoute name={route.name}>{children}</LoadedRoute>
       )}
       screenOptions={({ route }) => ({
+        lazy: !drawnAhead.includes(route.name),
         tabBarButton: (props) => (
           // The screen's code comes while the finger is still down.
           <PlatformPressable

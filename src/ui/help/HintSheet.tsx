@@ -49,6 +49,9 @@ function useHintVisibility(hintId: HintId, isHeldBack: boolean) {
   /** The hint waits until nothing else is in front. */
   const [isDue, setIsDue] = useState(false);
   const [visible, setVisible] = useState(false);
+  /** A tab is built before it is first visited, maybe by a link to a form. */
+  const [wasVisited, setWasVisited] = useState(isFocused);
+  if (isFocused && !wasVisited) setWasVisited(true);
 
   if (wasDismissed !== isDismissed) {
     setWasDismissed(isDismissed);
@@ -61,6 +64,7 @@ function useHintVisibility(hintId: HintId, isHeldBack: boolean) {
   }
 
   useEffect(() => {
+    if (!wasVisited) return;
     let isWanted = true;
     isHintDismissed(hintId).then((isKnown) => {
       if (isWanted) setIsDue(!isKnown);
@@ -68,7 +72,7 @@ function useHintVisibility(hintId: HintId, isHeldBack: boolean) {
     return () => {
       isWanted = false;
     };
-  }, [hintId]);
+  }, [hintId, wasVisited]);
 
   return [visible, setVisible] as const;
 }
