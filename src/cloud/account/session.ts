@@ -1,4 +1,4 @@
-import { claimOrphanedRows } from "@/db/allData/syncedRows";
+import { claimOrphanedRows } from "@/db/sync/syncedRows";
 import { setAccountId } from "@/platform/accountId";
 import type { Database } from "@/platform/database/database.types";
 import { logFailure } from "@/platform/logFailure";

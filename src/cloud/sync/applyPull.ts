@@ -1,8 +1,8 @@
-import { SYNCED_TABLES, type SyncedTable } from "@/db/allData/changedRows";
 import { checkRows } from "@/db/allData/checkRows";
-import { type ReceivedRows, type Reception, receiveRows } from "@/db/received/receiveRows";
-import { isRefused } from "@/db/received/writeRows";
 import type { TableName } from "@/db/schema";
+import { SYNCED_TABLES, type SyncedTable } from "@/db/sync/changedRows";
+import { type ReceivedRows, type Reception, receiveRows } from "@/db/sync/receiveRows";
+import { isRefused } from "@/db/sync/writeRows";
 import { useSimulationBasketStore } from "@/diet/basket/useSimulationBasketStore";
 import { cancelReminder, scheduleReminder } from "@/notifications/schedule/scheduleReminder";
 import { useReminderStore } from "@/notifications/schedule/useReminderStore";

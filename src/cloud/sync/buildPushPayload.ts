@@ -3,7 +3,7 @@ import {
   getChangedRows,
   SYNCED_TABLES,
   type SyncedTable,
-} from "@/db/allData/changedRows";
+} from "@/db/sync/changedRows";
 import { useSimulationBasketStore } from "@/diet/basket/useSimulationBasketStore";
 import type { Database } from "@/platform/database/database.types";
 import { mapEventRow } from "@/records/eventRecord";

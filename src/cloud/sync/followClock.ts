@@ -1,4 +1,4 @@
-import { limitChangeTimes, shiftChangeTimes } from "@/db/allData/changedRows";
+import { limitChangeTimes, shiftChangeTimes } from "@/db/sync/changedRows";
 import { useSimulationBasketStore } from "@/diet/basket/useSimulationBasketStore";
 import type { Database } from "@/platform/database/database.types";
 import { nowIso } from "@/values/dates";

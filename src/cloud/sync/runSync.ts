@@ -1,4 +1,4 @@
-import { purgeExpiredTombstones } from "@/db/allData/syncedRows";
+import { purgeExpiredTombstones } from "@/db/sync/syncedRows";
 import type { Database } from "@/platform/database/database.types";
 import { nowIso } from "@/values/dates";
 import { applyPull, type PullOptions } from "./applyPull";

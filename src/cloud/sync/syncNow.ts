@@ -1,6 +1,6 @@
 import { AUTH_SESSION_KEY, reloadRefusedSession } from "@/cloud/account/session";
 import { usePushTargetStore } from "@/cloud/account/usePushTargetStore";
-import { touchCategoriesForFullSync } from "@/db/allData/syncedRows";
+import { touchCategoriesForFullSync } from "@/db/sync/syncedRows";
 import { useSimulationBasketStore } from "@/diet/basket/useSimulationBasketStore";
 import { reloadProfile } from "@/diet/profile/reloadProfile";
 import { getAccountId } from "@/platform/accountId";

@@ -1,4 +1,4 @@
-import type { ChangedRows } from "@/db/allData/changedRows";
+import type { ChangedRows } from "@/db/sync/changedRows";
 
 export type PushKey = keyof ChangedRows;
 

@@ -8,12 +8,12 @@ import type { Database } from "@/platform/database/database.types";
 import { openTestDatabase } from "@/platform/database/openTestDatabase";
 import { BACKUP_CATEGORIES, type DataCategory } from "@/records/dataCategories";
 import { todayISO } from "@/values/dates";
+import { claimOrphanedRows } from "../sync/syncedRows";
 import { getPhases } from "../tables/deficitPhases";
 import { incrementEntryPieces } from "../tables/entries";
 import { getProfile } from "../tables/profile";
 import { type DataExport, exportAllData } from "./exportAllData";
 import { importAllData } from "./importAllData";
-import { claimOrphanedRows } from "./syncedRows";
 
 let db: Database;
 beforeEach(async () => {

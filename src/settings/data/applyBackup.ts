@@ -9,7 +9,7 @@ import { archiveOnce } from "@/cloud/sync/archiveOnce";
 import { useSyncStore } from "@/cloud/sync/useSyncStore";
 import { withMaintenanceBusy } from "@/cloud/sync/withMaintenanceBusy";
 import { importAllData } from "@/db/allData/importAllData";
-import { claimOrphanedRows } from "@/db/allData/syncedRows";
+import { claimOrphanedRows } from "@/db/sync/syncedRows";
 import { getActivePlan, listPlans } from "@/db/tables/trainingPlans";
 import { useSimulationBasketStore } from "@/diet/basket/useSimulationBasketStore";
 import { reloadProfile } from "@/diet/profile/reloadProfile";

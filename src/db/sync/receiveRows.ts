@@ -1,4 +1,3 @@
-import type { SyncedTable } from "@/db/allData/changedRows";
 import { replaceProfile } from "@/db/allData/replaceProfile";
 import { insertEntriesArchiveRows, insertNoteRow } from "@/db/rows/insertRows";
 import { settleReceivedRows } from "@/db/upgrade/settleReceivedRows";
@@ -15,6 +14,7 @@ import { todayISO } from "@/values/dates";
 import { endSeededCutWithAnother, seedDeficitPhaseIfMissing } from "../tables/deficitPhases";
 import { archiveCutoff } from "../tables/entriesArchive";
 import { IS_LIVE_FOOD } from "../tables/liveEntries";
+import type { SyncedTable } from "./changedRows";
 import { receiveDishes, receivePlans } from "./receiveParts";
 import { deleteRows, insertNewer, isLive, listIds, listNewer, writeRows } from "./writeRows";
 

@@ -1,4 +1,3 @@
-import type { SyncedTable } from "@/db/allData/changedRows";
 import {
   insertDailyTargetRows,
   insertDeficitPhaseRows,
@@ -18,6 +17,7 @@ import type { InsertOptions } from "@/db/rows/rowWriters";
 import type { Database } from "@/platform/database/database.types";
 import { logFailure } from "@/platform/logFailure";
 import type { TableRows } from "@/records/rows.types";
+import type { SyncedTable } from "./changedRows";
 
 export type ListTable = Exclude<SyncedTable, "profile" | "note" | "entries_archive">;
 

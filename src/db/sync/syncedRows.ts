@@ -4,10 +4,10 @@ import type { Database } from "@/platform/database/database.types";
 import type { DataCategory } from "@/records/dataCategories";
 import { INTERNAL_CUT_NUDGE_ID } from "@/records/reminder";
 import { DAY_MS, nowIso } from "@/values/dates";
+import { tablesOfCategory } from "../allData/tablesOfCategory";
 import { IS_OWN_FOOD } from "../tables/foodLibrary";
 import { INTERNAL_SEED_UPDATED_AT } from "../tables/reminders";
 import { SYNCED_TABLES } from "./changedRows";
-import { tablesOfCategory } from "./tablesOfCategory";
 
 /**
  * Makes all live rows of these parts count as changed, so that the next sync sends them. What the app
