@@ -1,4 +1,4 @@
-import type { PromptBreak } from "../calendar/trainingBreak";
+import type { PromptBreak } from "../periodization/trainingBreak";
 import { parseStoredSummary } from "../stored/weekSummary";
 import { validateWorkoutDsl } from "../workouts/validateWorkoutDsl";
 import { buildTrainingPrompt } from "./buildTrainingPrompt";

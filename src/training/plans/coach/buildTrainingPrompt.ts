@@ -5,10 +5,10 @@ import { truncateForPrompt } from "@/ai/prompts/truncateForPrompt";
 import type { Language } from "@/i18n/i18n";
 import { PLAN_SPORTS } from "@/records/planSports";
 import { isCalendarDate, isoWeekday, shiftDay } from "@/values/dates";
-import { weekDayCount } from "../calendar/planWeeks";
-import type { PromptBreak } from "../calendar/trainingBreak";
-import type { PhaseName } from "../calendar/weekPhase";
-import { roundHours } from "../calendar/weekVolume";
+import { weekDayCount } from "../periodization/planWeeks";
+import type { PromptBreak } from "../periodization/trainingBreak";
+import type { PhaseName } from "../periodization/weekPhase";
+import { roundHours } from "../periodization/weekVolume";
 import { budgetAttachments } from "./budgetAttachments";
 import { cleanName } from "./cleanName";
 import {

@@ -4,7 +4,7 @@ import type { Database } from "@/platform/database/database.types";
 import type { TrainingPlanRow } from "@/records/rows.types";
 import type { IntervalsCredentials } from "@/training/intervals/useIntervalsConnection";
 import type { LoadedAttachments, PlanAttachmentMeta } from "../attachments/attachment.types";
-import type { TrainingBreak } from "../calendar/trainingBreak";
+import type { TrainingBreak } from "../periodization/trainingBreak";
 import type { PromptProfile, PromptTarget } from "./trainingPrompt.types";
 
 export type PlanRunStage = "generating" | "retrying" | "writing";

@@ -1,8 +1,8 @@
 import type { Language } from "@/i18n/i18n";
 import type { PlanSport } from "@/records/planSports";
 import type { PromptAttachment } from "../attachments/attachment.types";
-import type { PromptBreak } from "../calendar/trainingBreak";
-import type { WeekPhase } from "../calendar/weekPhase";
+import type { PromptBreak } from "../periodization/trainingBreak";
+import type { WeekPhase } from "../periodization/weekPhase";
 import type { PlanLevel } from "../planLevels";
 import type { WeekSummary } from "../stored/weekSummary";
 

@@ -1,12 +1,12 @@
 import { listWeeks, setPlanCurrentWeek } from "@/db/tables/trainingPlans";
 import type { TrainingPlanWeekRow } from "@/records/rows.types";
 import { newId } from "@/values/newId";
-import { nextWeekIndex } from "../calendar/nextWeekIndex";
-import { weekEndOf, weekStartOf } from "../calendar/planWeeks";
-import { type WeekPhase, weekPhase } from "../calendar/weekPhase";
 import type { PlanRunContext } from "../coach/planRunContext.types";
 import { TrainingGenerateError } from "../coach/TrainingGenerateError";
-import type { WeekRow } from "../platform/writeWeek";
+import type { WeekRow } from "../intervals/writeWeek";
+import { nextWeekIndex } from "../periodization/nextWeekIndex";
+import { weekEndOf, weekStartOf } from "../periodization/planWeeks";
+import { type WeekPhase, weekPhase } from "../periodization/weekPhase";
 import { parseStoredSessions, type StoredSession, type StoredWeek } from "../stored/storedWeek";
 import { regenerateMode } from "./regenerateMode";
 

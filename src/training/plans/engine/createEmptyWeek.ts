@@ -2,7 +2,7 @@ import { logFailure } from "@/platform/logFailure";
 import { nowIso } from "@/values/dates";
 import type { PlanRunContext } from "../coach/planRunContext.types";
 import { TrainingGenerateError } from "../coach/TrainingGenerateError";
-import { findStrays, storeWeek, writeWeek } from "../platform/writeWeek";
+import { findStrays, storeWeek, writeWeek } from "../intervals/writeWeek";
 import { isStoredWeekSynced, type StoredWeek, storedEventIds } from "../stored/storedWeek";
 import { advancePlan, chooseWeek } from "./chooseWeek";
 

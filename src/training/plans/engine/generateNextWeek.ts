@@ -2,15 +2,15 @@ import { getPlan, listWeeks } from "@/db/tables/trainingPlans";
 import { byDate, nowIso } from "@/values/dates";
 import { sum } from "@/values/numbers";
 import type { LoadedAttachments } from "../attachments/attachment.types";
-import type { TrainingBreak } from "../calendar/trainingBreak";
-import type { PhaseName } from "../calendar/weekPhase";
 import { buildTrainingPrompt } from "../coach/buildTrainingPrompt";
 import type { ParsedSession } from "../coach/parseTrainingResponse";
 import type { PlanRunContext } from "../coach/planRunContext.types";
 import { TrainingGenerateError } from "../coach/TrainingGenerateError";
 import { weekToWrite } from "../gates/nextWeekGates";
-import { loadEnergyHistory } from "../platform/loadEnergyHistory";
-import { storeWeek, type WeekRow, writeWeek } from "../platform/writeWeek";
+import { loadEnergyHistory } from "../intervals/loadEnergyHistory";
+import { storeWeek, type WeekRow, writeWeek } from "../intervals/writeWeek";
+import type { TrainingBreak } from "../periodization/trainingBreak";
+import type { PhaseName } from "../periodization/weekPhase";
 import {
   isStoredWeekSynced,
   type StoredSession,

@@ -1,7 +1,7 @@
 import type { EventRecord } from "@/records/eventRecord";
 import type { TrainingPlanRow } from "@/records/rows.types";
-import { listBEvents } from "../calendar/listBEvents";
 import { buildPromptTarget } from "../coach/promptFacts";
+import { listBEvents } from "../periodization/listBEvents";
 import { formatMinutes } from "./formatMinutes";
 import { groupPlans } from "./groupPlans";
 import { planReferenceDate } from "./planDates";

@@ -1,4 +1,4 @@
-import { nextWeekIndex } from "../calendar/nextWeekIndex";
+import { nextWeekIndex } from "../periodization/nextWeekIndex";
 import type { StoredSession, StoredWeek } from "../stored/storedWeek";
 import {
   canGenerateNext,

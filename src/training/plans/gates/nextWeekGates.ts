@@ -1,5 +1,5 @@
 import type { TrainingPlanWeekRow } from "@/records/rows.types";
-import { storedWeekEnd } from "../calendar/planWeeks";
+import { storedWeekEnd } from "../periodization/planWeeks";
 import { latestSummaryFreshness } from "./summaryFreshness";
 import { hasFailedWrite, isEmptyWeek } from "./weekState";
 

@@ -1,6 +1,6 @@
 import type { TrainingPlanWeekRow } from "@/records/rows.types";
 import { localDateOf } from "@/values/dates";
-import { storedWeekEnd } from "../calendar/planWeeks";
+import { storedWeekEnd } from "../periodization/planWeeks";
 import { parseStoredSummary, type WeekSummary } from "../stored/weekSummary";
 
 /** An outdated summary was made before the week's last day. */

@@ -1,6 +1,6 @@
 import { getPlan, getPlanEvent, setPlanEventDate } from "@/db/tables/trainingPlans";
 import type { Database } from "@/platform/database/database.types";
-import { planWeeks } from "../calendar/planWeeks";
+import { planWeeks } from "../periodization/planWeeks";
 
 /** An event may be moved once its plan is running: the plan then leads up to the new day. */
 export function followPlanEvent(db: Database, planId: string): Promise<void> {

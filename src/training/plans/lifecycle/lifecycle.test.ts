@@ -14,7 +14,7 @@ import { notifications } from "@/platform/notifications/notifications";
 import { setNotificationPermission } from "@/platform/notifications/notifications.memory";
 import { requestIntervals } from "@/training/intervals/api/requestIntervals";
 import { generateNextWeek } from "../engine/generateNextWeek";
-import { syncWeekToIntervals } from "../platform/syncWeekToIntervals";
+import { syncWeekToIntervals } from "../intervals/syncWeekToIntervals";
 import { FakePlatform } from "../testing/fakePlatform";
 import { addPlan, coachReply, planRun, storedWeek } from "../testing/planRun";
 import { deleteFilesOfDeletedPlans, deleteTrainingPlan } from "./deleteTrainingPlan";

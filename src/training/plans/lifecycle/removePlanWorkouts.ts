@@ -5,7 +5,7 @@ import type { Database } from "@/platform/database/database.types";
 import type { TrainingPlanRow, TrainingPlanWeekRow } from "@/records/rows.types";
 import { deletePlannedWorkouts } from "@/training/intervals/api/plannedWorkouts";
 import type { IntervalsCredentials } from "@/training/intervals/useIntervalsConnection";
-import { storedWeekEnd } from "../calendar/planWeeks";
+import { storedWeekEnd } from "../periodization/planWeeks";
 import { parseStoredSessions, type StoredWeek, storedEventIds } from "../stored/storedWeek";
 
 /** The user wants something gone from intervals.icu that the app can't reach. */

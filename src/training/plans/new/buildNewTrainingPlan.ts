@@ -2,7 +2,7 @@ import type { NewTrainingPlan } from "@/db/tables/trainingPlans";
 import type { EventRecord } from "@/records/eventRecord";
 import { cutText } from "@/values/cutText";
 import type { PlanAttachmentMeta } from "../attachments/attachment.types";
-import { serializePlanSports } from "../calendar/planSportsJson";
+import { serializePlanSports } from "../stored/planSportsJson";
 import { chosenEvent, type PlanFormError, validateStartPlanForm } from "./planFormErrors";
 import {
   MAX_AVAILABILITY_CHARS,

@@ -3,7 +3,7 @@ import { PLAN_SPORTS, type PlanSport } from "@/records/planSports";
 import type { TrainingPlanRow } from "@/records/rows.types";
 import { daysBetweenISO, shiftDay } from "@/values/dates";
 import { fmt1 } from "@/values/numbers";
-import { planWeeks } from "../calendar/planWeeks";
+import { planWeeks } from "../periodization/planWeeks";
 import type { PlanLevel } from "../planLevels";
 
 /** What a new plan is made of, as its form holds it. */

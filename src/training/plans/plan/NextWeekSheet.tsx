@@ -1,6 +1,6 @@
 import { useToday } from "@/diet/day/useToday";
 import type { TrainingPlanRow } from "@/records/rows.types";
-import { nextWeekIndex } from "../calendar/nextWeekIndex";
+import { nextWeekIndex } from "../periodization/nextWeekIndex";
 import type { TrainingPlanController } from "../run/planController.types";
 import { TrainingPlanRegenerateSheet } from "../week/TrainingPlanRegenerateSheet";
 import { useRunNote } from "../week/useRunNote";

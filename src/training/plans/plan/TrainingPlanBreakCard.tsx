@@ -3,7 +3,7 @@ import { Text, View } from "react-native";
 import { Button } from "@/ui/Button";
 import { Card } from "@/ui/lists/Card";
 import { fmtDateInSentence, fmtShortDate, toLocale } from "@/values/dates";
-import type { TrainingBreak } from "../calendar/trainingBreak";
+import type { TrainingBreak } from "../periodization/trainingBreak";
 
 interface TrainingPlanBreakCardProps {
   recoveryBreak: TrainingBreak;

@@ -4,7 +4,7 @@ import { Badge } from "@/ui/lists/Badge";
 import { Card } from "@/ui/lists/Card";
 import { SectionHeader } from "@/ui/lists/SectionHeader";
 import { MutedText } from "@/ui/MutedText";
-import type { PhaseName } from "../calendar/weekPhase";
+import type { PhaseName } from "../periodization/weekPhase";
 import { PhaseBadge } from "../week/PhaseBadge";
 import { phaseLabel } from "../week/phaseLabel";
 

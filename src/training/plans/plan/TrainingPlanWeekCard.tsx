@@ -6,7 +6,7 @@ import { Text, View } from "react-native";
 import { Badge } from "@/ui/lists/Badge";
 import { RowCard } from "@/ui/lists/RowCard";
 import { useColors } from "@/ui/theme/theme";
-import type { PhaseName } from "../calendar/weekPhase";
+import type { PhaseName } from "../periodization/weekPhase";
 import { PhaseBadge } from "../week/PhaseBadge";
 import { phaseLabel } from "../week/phaseLabel";
 import { useTrainingWeekRange } from "../week/useTrainingWeekRange";

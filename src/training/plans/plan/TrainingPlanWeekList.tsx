@@ -3,9 +3,9 @@ import { Fragment, type ReactNode } from "react";
 import { View } from "react-native";
 import type { TrainingPlanWeekRow } from "@/records/rows.types";
 import { buildRoute } from "@/values/buildRoute";
-import { storedWeekEnd } from "../calendar/planWeeks";
 import { summaryFreshness, weekSummaryOf } from "../gates/summaryFreshness";
 import { hasFailedWrite, isWeekSynced } from "../gates/weekState";
+import { storedWeekEnd } from "../periodization/planWeeks";
 import { TrainingPlanWeekCard } from "./TrainingPlanWeekCard";
 
 interface TrainingPlanWeekListProps {

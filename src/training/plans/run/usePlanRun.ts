@@ -11,10 +11,10 @@ import { logFailure } from "@/platform/logFailure";
 import type { TrainingPlanRow } from "@/records/rows.types";
 import { useIntervalsConnection } from "@/training/intervals/useIntervalsConnection";
 import { loadAttachmentTexts } from "../attachments/loadAttachmentTexts";
-import { breakFromProfile } from "../calendar/trainingBreak";
 import type { PlanRunContext } from "../coach/planRunContext.types";
 import { buildPromptTarget, profileForPrompt } from "../coach/promptFacts";
 import { TrainingGenerateError } from "../coach/TrainingGenerateError";
+import { breakFromProfile } from "../periodization/trainingBreak";
 import { fetchPlanState } from "./fetchPlanState";
 import { type PlanRunKind, useTrainingRunStore } from "./useTrainingRunStore";
 

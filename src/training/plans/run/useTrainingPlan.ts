@@ -11,9 +11,6 @@ import { useRunGuard } from "@/ui/forms/useRunGuard";
 import { confirm } from "@/ui/overlays/confirm";
 import { useAppAlert } from "@/ui/overlays/useAppAlert";
 import { useHeld } from "@/ui/useHeld";
-import { planPosition } from "../calendar/planPosition";
-import { storedWeekEnd } from "../calendar/planWeeks";
-import { breakFromProfile, returnFromBreakHint } from "../calendar/trainingBreak";
 import { I18N, TrainingGenerateError } from "../coach/TrainingGenerateError";
 import { createEmptyWeek } from "../engine/createEmptyWeek";
 import {
@@ -31,10 +28,13 @@ import {
   weekToWrite,
 } from "../gates/nextWeekGates";
 import { latestSummaryFreshness, weekSummaryOf } from "../gates/summaryFreshness";
+import { clearWeekFromIntervals } from "../intervals/clearWeekFromIntervals";
+import { syncWeekToIntervals } from "../intervals/syncWeekToIntervals";
 import { followPlanEvent } from "../lifecycle/followPlanEvent";
 import { ensureTrainingPlanReminder } from "../lifecycle/planReminder";
-import { clearWeekFromIntervals } from "../platform/clearWeekFromIntervals";
-import { syncWeekToIntervals } from "../platform/syncWeekToIntervals";
+import { planPosition } from "../periodization/planPosition";
+import { storedWeekEnd } from "../periodization/planWeeks";
+import { breakFromProfile, returnFromBreakHint } from "../periodization/trainingBreak";
 import { parseStoredSessions } from "../stored/storedWeek";
 import { summarizeWeek } from "../summary/summarizeWeek";
 import { planReader } from "./fetchPlanState";

@@ -1,7 +1,7 @@
 import type { PlanSport } from "@/records/planSports";
 import type { TrainingIntensity } from "@/records/trainingIntensities";
 import { isObject, parseObject } from "@/values/parseObject";
-import type { TrainingBreak } from "../calendar/trainingBreak";
+import type { TrainingBreak } from "../periodization/trainingBreak";
 import { withDefaults } from "./withDefaults";
 
 /**

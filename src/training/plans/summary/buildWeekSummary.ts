@@ -4,7 +4,7 @@ import { fmt1, roundWhole, sum, wholeOrNull } from "@/values/numbers";
 import { sessionStatus } from "@/values/sessionStatus";
 import type { SummaryActivity, SummaryPlannedItem, WeekSummary } from "../stored/weekSummary";
 import type { WeekHistory } from "./fetchWeekHistory";
-import type { PlannedSession } from "./plannedSessions";
+import type { PlannedSession } from "./plannedFromStored";
 import { toSummarySport } from "./toSummarySport";
 
 interface WeekFacts extends Pick<WeekHistory, "activities" | "comments"> {

@@ -7,7 +7,7 @@ import type { Database } from "@/platform/database/database.types";
 import { IntervalsIcuError } from "@/training/intervals/api/IntervalsIcuError";
 import { requestIntervals } from "@/training/intervals/api/requestIntervals";
 import { generateNextWeek } from "../engine/generateNextWeek";
-import { syncWeekToIntervals } from "../platform/syncWeekToIntervals";
+import { syncWeekToIntervals } from "../intervals/syncWeekToIntervals";
 import { parseStoredSummary } from "../stored/weekSummary";
 import { FakePlatform } from "../testing/fakePlatform";
 import { addPlan, coachReply, planRun } from "../testing/planRun";

@@ -1,19 +1,19 @@
 import { listWeeks, upsertWeek } from "@/db/tables/trainingPlans";
 import { nowIso } from "@/values/dates";
 import { newId } from "@/values/newId";
-import { weekEndOf, weekStartOf } from "../calendar/planWeeks";
 import { askCoach } from "../coach/askCoach";
 import type { PlanRunContext } from "../coach/planRunContext.types";
 import { TrainingGenerateError } from "../coach/TrainingGenerateError";
 import { phaseOf } from "../engine/chooseWeek";
-import { askPlatform } from "../platform/askPlatform";
+import { askPlatform } from "../intervals/askPlatform";
+import { weekEndOf, weekStartOf } from "../periodization/planWeeks";
 import { parseStoredSessions } from "../stored/storedWeek";
 import type { WeekSummary } from "../stored/weekSummary";
 import { isOfOtherPlan, workoutIdPrefix } from "../stored/workoutIdPrefix";
 import { buildSummaryPrompt } from "./buildSummaryPrompt";
 import { buildWeekSummary } from "./buildWeekSummary";
 import { fetchWeekHistory } from "./fetchWeekHistory";
-import { plannedFromStored, withMarks } from "./plannedSessions";
+import { plannedFromStored, withMarks } from "./plannedFromStored";
 
 interface SummarizeOptions {
   /** The latest week without one. */

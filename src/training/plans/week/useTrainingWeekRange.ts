@@ -1,6 +1,6 @@
 import { useTranslation } from "react-i18next";
 import { fmtShortDate, toLocale } from "@/values/dates";
-import { storedWeekEnd } from "../calendar/planWeeks";
+import { storedWeekEnd } from "../periodization/planWeeks";
 
 /** From a week's first day to its Sunday, as "Jan 7 – Jan 11". */
 export function useTrainingWeekRange(weekStart: string): string {

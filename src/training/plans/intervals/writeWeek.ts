@@ -8,8 +8,8 @@ import {
   type PlannedWorkout,
 } from "@/training/intervals/api/plannedWorkouts";
 import type { IntervalsCredentials } from "@/training/intervals/useIntervalsConnection";
-import { storedWeekEnd } from "../calendar/planWeeks";
 import type { PlanRunContext } from "../coach/planRunContext.types";
+import { storedWeekEnd } from "../periodization/planWeeks";
 import type { StoredSession, StoredWeek } from "../stored/storedWeek";
 import { workoutIdPrefix } from "../stored/workoutIdPrefix";
 import { askPlatform } from "./askPlatform";

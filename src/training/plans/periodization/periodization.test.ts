@@ -1,4 +1,3 @@
-import { parsePlanSports, serializePlanSports } from "./planSportsJson";
 import { planWeeks, storedWeekEnd, weekEndOf, weekIndexOf, weekStartOf } from "./planWeeks";
 import { breakFromProfile, returnFromBreakHint, toPromptBreak } from "./trainingBreak";
 import { type PhaseFlags, weekPhase } from "./weekPhase";
@@ -65,16 +64,6 @@ test("building weeks grow by a tenth at most", () => {
     85, 94, 100, 100,
   ]);
   expect([1, 2].map((week) => volumeTargetPercent("taper", week))).toEqual([70, 50]);
-});
-
-test("a plan always has sports, in their order", () => {
-  const all = ["run", "bike", "swim", "weights"];
-  expect(serializePlanSports(["swim", "yoga", "run", "swim"])).toBe('["run","swim"]');
-  expect(serializePlanSports([])).toBe(JSON.stringify(all));
-  expect(parsePlanSports('["swim","run"]')).toEqual(["run", "swim"]);
-  for (const text of [null, "", "[]", '{"run":1}', '["yoga"]', "["]) {
-    expect(parsePlanSports(text)).toEqual(all);
-  }
 });
 
 describe("a break in training", () => {
