@@ -1,6 +1,6 @@
 import { insertMealTagRows } from "@/db/rows/insertRows";
 import type { Database } from "@/platform/database/database.types";
-import { DEFAULT_MEAL_TAGS } from "@/values/mealTags";
+import { DEFAULT_MEAL_TAGS } from "@/records/mealTags";
 import { INTERNAL_SEED_UPDATED_AT } from "../tables/reminders";
 
 /** Deleted tags count: whoever deleted all of them wants none. */

@@ -1,9 +1,9 @@
 import { useState } from "react";
 import { useTranslation } from "react-i18next";
 import type { MealTag } from "@/db/tables/mealTags";
+import { MAX_MEAL_TAGS } from "@/records/mealTags";
 import { useSaveGuard } from "@/ui/forms/useSaveGuard";
 import { confirm } from "@/ui/overlays/confirm";
-import { MAX_MEAL_TAGS } from "@/values/mealTags";
 import { useMealTags } from "./useMealTags";
 
 /** The field for the name of a new tag, or of one that is being renamed. */

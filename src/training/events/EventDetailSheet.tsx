@@ -13,8 +13,8 @@ import { sportName } from "@/training/sportName";
 import { SectionHeader } from "@/ui/lists/SectionHeader";
 import { BottomSheet } from "@/ui/overlays/BottomSheet";
 import { useLastGiven } from "@/ui/useLastGiven";
-import { formatDistance, formatDuration, formatPace } from "@/values/activityFormats";
 import { daysBetweenISO, fmtFullDate, todayISO, toLocale } from "@/values/dates";
+import { formatDistance, formatDuration, formatPace } from "../activityFormats";
 import { TierBadge } from "./TierBadge";
 
 interface EventDetailSheetProps {

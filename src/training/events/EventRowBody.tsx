@@ -11,8 +11,8 @@ import { sportName } from "@/training/sportName";
 import { Badge } from "@/ui/lists/Badge";
 import { mixHex } from "@/ui/theme/palette";
 import { useColors } from "@/ui/theme/theme";
-import { formatKilometres } from "@/values/activityFormats";
 import { daysBetweenISO, fmtDateInSentence, todayISO, toLocale } from "@/values/dates";
+import { formatKilometres } from "../activityFormats";
 import { TierBadge } from "./TierBadge";
 
 interface EventRowBodyProps {

@@ -11,10 +11,10 @@ import { SourceBadge } from "@/training/SourceBadge";
 import { sportName } from "@/training/sportName";
 import { SectionHeader } from "@/ui/lists/SectionHeader";
 import { MutedText } from "@/ui/MutedText";
-import { formatDuration } from "@/values/activityFormats";
 import { fmtFullDate, todayISO, toLocale } from "@/values/dates";
 import { roundWhole } from "@/values/numbers";
 import { sessionStatus } from "@/values/sessionStatus";
+import { formatDuration } from "../activityFormats";
 import { SessionStatusBadge } from "./SessionStatusBadge";
 import { readSteps, StepList } from "./StepList";
 

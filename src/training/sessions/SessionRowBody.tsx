@@ -7,12 +7,12 @@ import { CalendarRow } from "@/training/CalendarRow";
 import { intervalsEntryId } from "@/training/intervals/intervalsEntryId";
 import { SourceBadge } from "@/training/SourceBadge";
 import { sportName } from "@/training/sportName";
-import { formatDuration } from "@/values/activityFormats";
 import { todayISO } from "@/values/dates";
 import { roundWhole } from "@/values/numbers";
 import { sessionStatus } from "@/values/sessionStatus";
 import { AnalyzedIcon } from "../activities/analysis/AnalyzedIcon";
 import { selectIsAnalyzed, useAnalyzedStore } from "../activities/analysis/useAnalyzedStore";
+import { formatDuration } from "../activityFormats";
 import { SessionStatusBadge } from "./SessionStatusBadge";
 
 interface SessionRowBodyProps {

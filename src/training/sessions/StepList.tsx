@@ -1,9 +1,9 @@
 import type { TFunction } from "i18next";
 import { useTranslation } from "react-i18next";
 import { Text, View } from "react-native";
-import { formatDuration } from "@/values/activityFormats";
 import { isFiniteNumber } from "@/values/numbers";
 import { isObject } from "@/values/parseObject";
+import { formatDuration } from "../activityFormats";
 
 interface StepListProps {
   /** As the training platform sent them. */

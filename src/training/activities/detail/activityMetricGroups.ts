@@ -7,7 +7,7 @@ import {
   formatIF,
   formatPace,
   formatSpeed,
-} from "@/values/activityFormats";
+} from "@/training/activityFormats";
 import { isFiniteNumber, roundWhole, UNKNOWN } from "@/values/numbers";
 
 interface MetricGroup {

@@ -1,4 +1,4 @@
-import type { TagColorKey } from "./tagColors";
+import type { TagColorKey } from "@/values/tagColors";
 
 export const MAX_MEAL_TAGS = 10;
 

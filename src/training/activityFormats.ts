@@ -1,4 +1,4 @@
-import { fmt1, isFiniteNumber, roundWhole, twoDigits, UNKNOWN } from "./numbers";
+import { fmt1, isFiniteNumber, roundWhole, twoDigits, UNKNOWN } from "@/values/numbers";
 
 type Value = number | null | undefined;
 
