@@ -13,7 +13,7 @@ import { useColors } from "@/ui/theme/theme";
 import { DayLoadingOverlay } from "./DayLoadingOverlay";
 import { DayView } from "./DayView";
 import { useShownDay } from "./figures/useShownDay";
-import { findShortcut } from "./findShortcut";
+import { findGestureAction } from "./findGestureAction";
 import { useFuelPlanActivation } from "./modes/useFuelPlanActivation";
 import { useDaySwipe } from "./useDaySwipe";
 import { useProfileUpkeep } from "./useProfileUpkeep";
@@ -54,7 +54,7 @@ function useDayFab(date: string) {
   const longPressAction = useGestureActionStore((state) => state.plusLongPressAction);
   // The same for each day: a change of what the button does reaches the whole app.
   const config = useMemo(
-    () => ({ actions, onLongPress: findShortcut(longPressAction) }),
+    () => ({ actions, onLongPress: findGestureAction(longPressAction) }),
     [actions, longPressAction],
   );
   useFab(isArchived ? null : config);

@@ -3,7 +3,7 @@ import { haptics } from "@/platform/haptics";
 import { useGestureActionStore } from "@/records/gestureActions";
 import { useHorizontalSwipe } from "@/ui/screen/useHorizontalSwipe";
 import { todayISO } from "@/values/dates";
-import { findShortcut } from "./findShortcut";
+import { findGestureAction } from "./findGestureAction";
 
 /** Moves from day to day. There is none after today, so that way leads where the user likes. */
 export function useDaySwipe() {
@@ -17,7 +17,7 @@ export function useDaySwipe() {
 }
 
 function openChosenScreen() {
-  const open = findShortcut(useGestureActionStore.getState().swipeLeftAction);
+  const open = findGestureAction(useGestureActionStore.getState().swipeLeftAction);
   if (!open) return haptics.warning();
   haptics.tap();
   open();

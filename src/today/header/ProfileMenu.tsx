@@ -16,11 +16,11 @@ import { useUIStore } from "@/diet/day/useUIStore";
 import { useIntervalsSyncingStore } from "@/platform/network/networkActivity";
 import { useGestureActionStore } from "@/records/gestureActions";
 import { useAccountSync } from "@/settings/account/useAccountSync";
-import { findShortcut } from "@/today/findShortcut";
 import { AppAlert } from "@/ui/overlays/AppAlert";
 import { DropdownMenu } from "@/ui/overlays/DropdownMenu";
 import { useAppAlert } from "@/ui/overlays/useAppAlert";
 import { useColors } from "@/ui/theme/theme";
+import { findGestureAction } from "../findGestureAction";
 import { useDailyTargetAction } from "./useDailyTargetAction";
 
 /** What belongs to the user, and the target of the shown day. */
@@ -77,7 +77,7 @@ export function ProfileMenu() {
         items={items}
         disabled={isLoading}
         // Without a shortcut a long press does nothing, where none at all would open the menu.
-        onLongPress={findShortcut(longPressAction) ?? doNothing}
+        onLongPress={findGestureAction(longPressAction) ?? doNothing}
         trigger={
           <View className="h-11 w-11 items-center justify-center">
             <AccountIcon user={user} isBusy={isSyncing || isLoading} />

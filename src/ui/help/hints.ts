@@ -4,6 +4,7 @@ import { createPersistedStore } from "@/platform/storage/createPersistedStore";
 export const HINT_IDS = {
   welcome: "welcome",
   logDishSwipe: "logDishSwipe",
+  /** Of the Events tab. */
   plansTab: "plansTab",
   trainingPlan: "trainingPlan",
   planDetail: "planDetail",
