@@ -8,11 +8,11 @@ import type { EventRecord } from "@/records/eventRecord";
 import { useLastGiven } from "@/ui/useLastGiven";
 import { CutPhaseSheet } from "./cut/CutPhaseSheet";
 import type { DayFigures } from "./figures/calcDayFigures";
-import { AutoMealInfoModal } from "./info/AutoMealInfoModal";
-import { MacrosInfoModal } from "./info/MacrosInfoModal";
+import { MacrosInfoModal } from "./macros/MacrosInfoModal";
 import { PreEventModeSheet } from "./modes/PreEventModeSheet";
 import { RecoveryModeSheet } from "./modes/RecoveryModeSheet";
 import { unqueueAndReloadEvents } from "./modes/unqueueAndReloadEvents";
+import { AutoMealInfoModal } from "./routine/AutoMealInfoModal";
 
 export type DaySheet = "recovery" | "illness" | "pre_event" | "cut" | "autoMeal" | "macros";
 
