@@ -13,7 +13,7 @@ import { files } from "@/platform/files/files";
 import { notifications } from "@/platform/notifications/notifications";
 import { setNotificationPermission } from "@/platform/notifications/notifications.memory";
 import { requestIntervals } from "@/training/intervals/api/requestIntervals";
-import { generateNextWeek } from "../engine/generateNextWeek";
+import { generateNextWeek } from "../generation/generateNextWeek";
 import { syncWeekToIntervals } from "../intervals/syncWeekToIntervals";
 import { FakePlatform } from "../testing/fakePlatform";
 import { addPlan, coachReply, planRun, storedWeek } from "../testing/planRun";

@@ -2,7 +2,7 @@ import { useTranslation } from "react-i18next";
 import { View } from "react-native";
 import { MutedText } from "@/ui/MutedText";
 import { fmtDateInSentence, fmtDateTimeInSentence, toLocale } from "@/values/dates";
-import type { TrainingPlanController } from "../run/planController.types";
+import type { TrainingPlanController } from "../controller/planController.types";
 
 /** What the next week still waits for, the most pressing first. */
 export function useNextWeekNotes(controller: TrainingPlanController): string[] {

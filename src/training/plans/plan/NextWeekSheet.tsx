@@ -1,7 +1,7 @@
 import { useToday } from "@/diet/day/useToday";
 import type { TrainingPlanRow } from "@/records/rows.types";
+import type { TrainingPlanController } from "../controller/planController.types";
 import { nextWeekIndex } from "../periodization/nextWeekIndex";
-import type { TrainingPlanController } from "../run/planController.types";
 import { TrainingPlanRegenerateSheet } from "../week/TrainingPlanRegenerateSheet";
 import { useRunNote } from "../week/useRunNote";
 

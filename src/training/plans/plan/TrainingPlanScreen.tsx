@@ -1,7 +1,7 @@
 import { useRouteParams } from "@/shell/useRouteParams";
 import { LoadError } from "@/ui/screen/LoadError";
 import { ScreenBody } from "@/ui/screen/ScreenBody";
-import { useTrainingPlan } from "../run/useTrainingPlan";
+import { useTrainingPlan } from "../controller/useTrainingPlan";
 import { PlanOverlays } from "../week/PlanOverlays";
 import { usePullAfterWrite } from "../week/usePullAfterWrite";
 import { NoPlan } from "./NoPlan";

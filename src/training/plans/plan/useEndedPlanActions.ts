@@ -4,8 +4,8 @@ import { useTranslation } from "react-i18next";
 import { logFailure } from "@/platform/logFailure";
 import { IntervalsIcuError } from "@/training/intervals/api/IntervalsIcuError";
 import { confirm, confirmWithToggle } from "@/ui/overlays/confirm";
+import type { TrainingPlanController } from "../controller/planController.types";
 import { IntervalsNotConnectedError, removalFailureKey } from "../lifecycle/removePlanWorkouts";
-import type { TrainingPlanController } from "../run/planController.types";
 import { usePlanCleanup } from "./usePlanCleanup";
 
 /** What the menu of an ended plan offers. Each asks first, and is null while there is nothing to do. */

@@ -12,7 +12,7 @@ import { useHeaderMenu } from "@/ui/header/useHeaderMenu";
 import { useMenuItems } from "@/ui/header/useMenuItems";
 import { HelpButton } from "@/ui/help/HelpButton";
 import { useColors } from "@/ui/theme/theme";
-import type { TrainingPlanController } from "../run/planController.types";
+import type { TrainingPlanController } from "../controller/planController.types";
 import { useEndedPlanActions } from "./useEndedPlanActions";
 
 const ENDINGS = {

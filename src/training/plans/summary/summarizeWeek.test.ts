@@ -6,7 +6,7 @@ import { openAppDatabase } from "@/db/testing/openAppDatabase";
 import type { Database } from "@/platform/database/database.types";
 import { IntervalsIcuError } from "@/training/intervals/api/IntervalsIcuError";
 import { requestIntervals } from "@/training/intervals/api/requestIntervals";
-import { generateNextWeek } from "../engine/generateNextWeek";
+import { generateNextWeek } from "../generation/generateNextWeek";
 import { syncWeekToIntervals } from "../intervals/syncWeekToIntervals";
 import { parseStoredSummary } from "../stored/weekSummary";
 import { FakePlatform } from "../testing/fakePlatform";

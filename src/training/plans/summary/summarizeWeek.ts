@@ -4,7 +4,7 @@ import { newId } from "@/values/newId";
 import { askCoach } from "../coach/askCoach";
 import type { PlanRunContext } from "../coach/planRunContext.types";
 import { TrainingGenerateError } from "../coach/TrainingGenerateError";
-import { phaseOf } from "../engine/chooseWeek";
+import { phaseOf } from "../generation/chooseWeek";
 import { askPlatform } from "../intervals/askPlatform";
 import { weekEndOf, weekStartOf } from "../periodization/planWeeks";
 import { parseStoredSessions } from "../stored/storedWeek";

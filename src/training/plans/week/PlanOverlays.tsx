@@ -1,7 +1,7 @@
 import { AppAlert } from "@/ui/overlays/AppAlert";
 import { CancelableBusyOverlay } from "@/ui/overlays/CancelableBusyOverlay";
-import type { TrainingPlanController } from "../run/planController.types";
-import { usePlanBusyOverlay } from "../run/usePlanBusyOverlay";
+import type { TrainingPlanController } from "../controller/planController.types";
+import { usePlanBusyOverlay } from "../controller/usePlanBusyOverlay";
 import type { usePullAfterWrite } from "./usePullAfterWrite";
 
 interface PlanOverlaysProps {

@@ -5,7 +5,7 @@ import { useTranslation } from "react-i18next";
 import { FormActionBar } from "@/ui/forms/FormActionBar";
 import { type ActionSheetItem, ActionsSheet } from "@/ui/overlays/ActionsSheet";
 import { useColors } from "@/ui/theme/theme";
-import type { PlanRunKind } from "../run/useTrainingRunStore";
+import type { PlanRunKind } from "../controller/useTrainingRunStore";
 import { FooterNotes } from "./FooterNotes";
 
 interface TrainingPlanWeekFooterProps {

@@ -1,7 +1,7 @@
 import type { TrainingPlanWeekRow } from "@/records/rows.types";
 import { FieldHelpSheet } from "@/ui/help/FieldHelpSheet";
+import type { TrainingPlanController } from "../controller/planController.types";
 import { isWeekSynced } from "../gates/weekState";
-import type { TrainingPlanController } from "../run/planController.types";
 import { TrainingPlanRegenerateSheet } from "./TrainingPlanRegenerateSheet";
 import { TrainingPlanSummarySheet } from "./TrainingPlanSummarySheet";
 import type { PullAfter } from "./usePullAfterWrite";

@@ -2,8 +2,8 @@ import { router } from "expo-router";
 import { useTranslation } from "react-i18next";
 import { useToday } from "@/diet/day/useToday";
 import type { TrainingPlanWeekRow } from "@/records/rows.types";
+import type { TrainingPlanController } from "../controller/planController.types";
 import { canClearWeek, canSyncWeek, isWeekSynced } from "../gates/weekState";
-import type { TrainingPlanController } from "../run/planController.types";
 import type { PullAfter } from "./usePullAfterWrite";
 
 /** Writes a week to intervals.icu or deletes it there, if there is anything to write or delete. */

@@ -12,13 +12,6 @@ import { confirm } from "@/ui/overlays/confirm";
 import { useAppAlert } from "@/ui/overlays/useAppAlert";
 import { useHeld } from "@/ui/useHeld";
 import { I18N, TrainingGenerateError } from "../coach/TrainingGenerateError";
-import { createEmptyWeek } from "../engine/createEmptyWeek";
-import {
-  type GeneratedWeek,
-  type GenerateOptions,
-  generateNextWeek,
-} from "../engine/generateNextWeek";
-import { regenerateMode } from "../engine/regenerateMode";
 import { planReferenceDate } from "../facts/planDates";
 import {
   canGenerateNext,
@@ -28,6 +21,13 @@ import {
   weekToWrite,
 } from "../gates/nextWeekGates";
 import { latestSummaryFreshness, weekSummaryOf } from "../gates/summaryFreshness";
+import { createEmptyWeek } from "../generation/createEmptyWeek";
+import {
+  type GeneratedWeek,
+  type GenerateOptions,
+  generateNextWeek,
+} from "../generation/generateNextWeek";
+import { regenerateMode } from "../generation/regenerateMode";
 import { clearWeekFromIntervals } from "../intervals/clearWeekFromIntervals";
 import { syncWeekToIntervals } from "../intervals/syncWeekToIntervals";
 import { followPlanEvent } from "../lifecycle/followPlanEvent";

@@ -2,7 +2,7 @@ import type { EventRecord } from "@/records/eventRecord";
 import type { TrainingPlanRow, TrainingPlanWeekRow } from "@/records/rows.types";
 import type { Leave } from "@/ui/forms/useSaveGuard";
 import type { PlanRunStage } from "../coach/planRunContext.types";
-import type { GenerateOptions } from "../engine/generateNextWeek";
+import type { GenerateOptions } from "../generation/generateNextWeek";
 import type { PlanPosition } from "../periodization/planPosition";
 import type { TrainingBreak } from "../periodization/trainingBreak";
 import type { WeekSummary } from "../stored/weekSummary";
