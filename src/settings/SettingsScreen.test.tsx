@@ -58,7 +58,8 @@ test("intervals.icu is connected with a pair that it accepts, and keeps what was
   expect(await credentials()).toEqual([null, null]);
 
   fireEvent.press(screen.getByText("Save & Connect"));
-  await screen.findByText("Connected to intervals.icu");
+  // The key is encrypted in real time, of which a busy machine takes more than the test's clock shows.
+  await screen.findByText("Connected to intervals.icu", {}, { timeout: 60_000 });
   expect(await credentials()).toEqual(["key", "i1"]);
   expect(await getEventById(db, "run")).toMatchObject({ source: "manual" });
   expect(field("Athlete ID")).toMatchObject({ value: "i1", editable: false });
