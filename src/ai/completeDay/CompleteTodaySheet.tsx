@@ -1,4 +1,4 @@
-import { type Href, router } from "expo-router";
+import { router } from "expo-router";
 import Sparkles from "lucide-react-native/icons/sparkles";
 import { useEffect, useRef, useState } from "react";
 import { useTranslation } from "react-i18next";
@@ -123,7 +123,7 @@ const ProposalSheet = startingAfresh(function ProposalSheet({
               day={day}
               onOpen={(item) => {
                 close();
-                router.push(dietItemRoute(item) as Href);
+                router.push(dietItemRoute(item));
               }}
             />
             <Wishes

@@ -1,4 +1,4 @@
-import { type Href, router } from "expo-router";
+import { router } from "expo-router";
 import { memo } from "react";
 import { useTranslation } from "react-i18next";
 import { FlatList } from "react-native";
@@ -67,7 +67,7 @@ const BasketRow = memo(function BasketRow({ item, tag }: BasketRowProps) {
       onBeforeEdit={closeSheet}
       onPress={() => {
         closeSheet();
-        router.push(editRoute as Href);
+        router.push(editRoute);
       }}
       onDelete={() => remove(db, id)}
       active={active}

@@ -1,4 +1,4 @@
-import { type Href, router } from "expo-router";
+import { router } from "expo-router";
 import ChefHat from "lucide-react-native/icons/chef-hat";
 import Trash2 from "lucide-react-native/icons/trash-2";
 import { useTranslation } from "react-i18next";
@@ -25,7 +25,7 @@ export function useBasketActions() {
       const { items } = useSimulationBasketStore.getState();
       const route = buildCreateDishUrlFromSimulationItems(items);
       closeSheet();
-      if (route) router.push(route as Href);
+      if (route) router.push(route);
     },
     disabled: !hasActiveItems,
   };

@@ -1,4 +1,4 @@
-import { type Href, router } from "expo-router";
+import { router } from "expo-router";
 import { memo } from "react";
 import { useTranslation } from "react-i18next";
 import { useDatabase } from "@/db/live/DatabaseProvider";
@@ -30,7 +30,7 @@ export const DraftRow = memo(function DraftRow({ draft }: { draft: DraftSummary 
       variant="draft"
       badgeIcon={<DraftBadge />}
       editRoute={editRoute}
-      onPress={() => router.push(editRoute as Href)}
+      onPress={() => router.push(editRoute)}
       onDelete={discard}
       deleteTitle={t("drafts.discardConfirm.title")}
       deleteMessage={t("drafts.discardConfirm.message")}

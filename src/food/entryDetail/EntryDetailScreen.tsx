@@ -1,4 +1,4 @@
-import { type Href, router } from "expo-router";
+import { router } from "expo-router";
 import FlaskConical from "lucide-react-native/icons/flask-conical";
 import UtensilsCrossed from "lucide-react-native/icons/utensils-crossed";
 import { useState } from "react";
@@ -48,7 +48,7 @@ export function EntryDetailScreen() {
         addToLogRoute ? (
           <FormActionBar
             mainLabel={t("entryDetail.addToLog")}
-            onMain={() => router.push(addToLogRoute as Href)}
+            onMain={() => router.push(addToLogRoute)}
             onBack={router.back}
             backAccessibilityLabel={t("common.cancel")}
             onMore={hasMore ? () => setIsMoreVisible(true) : undefined}
@@ -138,7 +138,7 @@ function MoreActions({ visible, onClose, detail, onToggleSimulation }: MoreActio
         visible={isPicking}
         onClose={() => setIsPicking(false)}
         onSelectDish={(dish) => {
-          if (detail.quantity > 0) router.replace(buildAddToDishRoute(dish.id, detail) as Href);
+          if (detail.quantity > 0) router.replace(buildAddToDishRoute(dish.id, detail));
         }}
       />
     </>

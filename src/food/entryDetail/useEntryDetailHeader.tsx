@@ -1,4 +1,4 @@
-import { type Href, router, useNavigation } from "expo-router";
+import { router, useNavigation } from "expo-router";
 import Pencil from "lucide-react-native/icons/pencil";
 import Trash2 from "lucide-react-native/icons/trash-2";
 import UtensilsCrossed from "lucide-react-native/icons/utensils-crossed";
@@ -28,10 +28,9 @@ export function useEntryDetailHeader(detail: EntryDetail, onDelete: () => void) 
   const { id, editRoute, sourceDish, canChange, sharedEntry } = detail;
   const buildLinkUrl = useStableCallback(() => buildEntryShareUrl(sharedEntry));
   const items = useMenuItems(MENU, {
-    edit: editRoute !== undefined && (() => router.push(editRoute as Href)),
+    edit: editRoute !== undefined && (() => router.push(editRoute)),
     goToDish:
-      sourceDish &&
-      (() => router.push(logDishUpdateRoute(sourceDish.dishId, id, sourceDish.date) as Href)),
+      sourceDish && (() => router.push(logDishUpdateRoute(sourceDish.dishId, id, sourceDish.date))),
     remove: canChange && onDelete,
   });
   const header = useCallback(

@@ -1,4 +1,4 @@
-import { type Href, router } from "expo-router";
+import { router } from "expo-router";
 import { memo } from "react";
 import { View } from "react-native";
 import { shallow } from "zustand/shallow";
@@ -51,7 +51,7 @@ function DrawnRow({ entry, tag, readOnly }: HistoryRowProps) {
       <SwipeableEntryRow
         {...row}
         readOnly={readOnly}
-        onPress={() => router.push(buildEntryDetailRoute(row) as Href)}
+        onPress={() => router.push(buildEntryDetailRoute(row))}
         {...simBasketActions}
       />
     </View>

@@ -1,4 +1,4 @@
-import { type Href, router } from "expo-router";
+import { router } from "expo-router";
 import { useState } from "react";
 import { View } from "react-native";
 import { DishPickerSheet } from "@/food/dishes/DishPickerSheet";
@@ -45,7 +45,7 @@ export function LibraryList({ rows, ...deletion }: LibraryListProps) {
         onClose={() => setAddedToDish(null)}
         onSelectDish={({ id }) => {
           if (!addedToDish) return;
-          router.push(buildAddToDishRoute(id, libraryRowToHistoryRow(addedToDish)) as Href);
+          router.push(buildAddToDishRoute(id, libraryRowToHistoryRow(addedToDish)));
         }}
       />
     </>

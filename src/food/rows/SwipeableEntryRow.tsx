@@ -1,4 +1,4 @@
-import { type Href, router } from "expo-router";
+import { router } from "expo-router";
 import Check from "lucide-react-native/icons/check";
 import FlaskConical from "lucide-react-native/icons/flask-conical";
 import FlaskConicalOff from "lucide-react-native/icons/flask-conical-off";
@@ -76,7 +76,7 @@ export const SwipeableEntryRow = memo(function SwipeableEntryRow(props: Swipeabl
 
 /** What cannot be edited has no details either, unless the list opens them by itself. */
 function goToDetail(row: SwipeableEntryRowProps) {
-  if (row.editRoute) router.push(buildEntryDetailRoute(row) as Href);
+  if (row.editRoute) router.push(buildEntryDetailRoute(row));
 }
 
 function useRowActions(row: SwipeableEntryRowProps) {
@@ -87,9 +87,9 @@ function useRowActions(row: SwipeableEntryRowProps) {
   const remove = async () => {
     await (onDelete ? onDelete(id) : deleteEntry(db, id));
   };
-  const edit = () => {
+  const edit = (route: string) => {
     onBeforeEdit?.();
-    router.push(editRoute as Href);
+    router.push(route);
   };
   const simBasket = () =>
     simBasketSwipeAction({
@@ -147,7 +147,7 @@ function useRowActions(row: SwipeableEntryRowProps) {
       Icon: Pencil,
       backgroundColor: colors.swipeInfo,
       label: "common.edit",
-      onPress: editRoute && !readOnly ? edit : undefined,
+      onPress: editRoute && !readOnly ? () => edit(editRoute) : undefined,
     },
   ] as const;
   return {

@@ -1,4 +1,4 @@
-import { type Href, router } from "expo-router";
+import { router } from "expo-router";
 import { useFocusEffect } from "expo-router/react-navigation";
 import { useCallback, useMemo, useState } from "react";
 import {
@@ -25,7 +25,7 @@ export function NotificationCenterScreen() {
   const handlePress = ({ id, basket, route }: NotificationEntry) => {
     markRead(id);
     if (BASKETS[basket].behavior === "detail") setOpenId(id);
-    else if (route) router.push(route as Href);
+    else if (route) router.push(route);
   };
 
   return (

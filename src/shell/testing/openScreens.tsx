@@ -1,5 +1,5 @@
 import { act } from "@testing-library/react-native";
-import { type Href, router, Stack } from "expo-router";
+import { router, Stack } from "expo-router";
 import { renderRouter } from "expo-router/testing-library";
 import type { ComponentType } from "react";
 import { withDatabase } from "@/db/testing/withDatabase";
@@ -24,7 +24,7 @@ export async function openScreens(
     { wrapper: withDatabase(db) },
   );
   for (const link of links) {
-    await act(async () => router.push(link as Href));
+    await act(async () => router.push(link));
     await act(() => jest.advanceTimersByTimeAsync(0));
   }
   return app;

@@ -1,5 +1,5 @@
 import { act, fireEvent, screen } from "@testing-library/react-native";
-import { type Href, router, Stack } from "expo-router";
+import { router, Stack } from "expo-router";
 import { renderRouter } from "expo-router/testing-library";
 import "@/i18n/i18n";
 import { insertFoodLibraryRow } from "@/db/rows/insertRows";
@@ -29,7 +29,7 @@ async function openEditor(query: string) {
     "(tabs)/index": () => null,
     "add-entry": AddEntryModal,
   });
-  await act(async () => router.push(`/add-entry?${query}` as Href));
+  await act(async () => router.push(`/add-entry?${query}`));
 }
 
 /** Also waits for what is saved, and then for the next step. */

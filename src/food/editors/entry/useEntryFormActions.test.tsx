@@ -1,5 +1,5 @@
 import { act } from "@testing-library/react-native";
-import { type Href, router, Stack } from "expo-router";
+import { router, Stack } from "expo-router";
 import { renderRouter } from "expo-router/testing-library";
 import "@/i18n/i18n";
 import { insertFoodLibraryRow } from "@/db/rows/insertRows";
@@ -59,7 +59,7 @@ async function openForm(link: string) {
     "add-entry": Form,
     "add-dish": other,
   });
-  await act(async () => router.push(link as Href));
+  await act(async () => router.push(link));
 }
 
 /** A save may wait for an answer of the user. */
