@@ -32,7 +32,7 @@ export function DashboardScreen() {
   return (
     <View className="flex-1" style={{ backgroundColor: bg }}>
       {day ? (
-        <DayView {...{ day, swipe, events, reloadEvents }} />
+        <DayView day={day} swipe={swipe} events={events} reloadEvents={reloadEvents} />
       ) : (
         <GestureDetector gesture={swipe} touchAction="pan-y">
           <View collapsable={false} className="flex-1 px-5 pt-4">

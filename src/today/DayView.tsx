@@ -46,7 +46,14 @@ export const DayView = memo(function DayView(props: DayViewProps) {
   const openAutoMeal = useCallback(() => setOpenSheet("autoMeal"), []);
   const plannedSessions = target.planned.sessions;
   const log = useMemo(
-    () => <DayLog {...{ day, figures, plannedSessions }} onAutoMealPress={openAutoMeal} />,
+    () => (
+      <DayLog
+        day={day}
+        figures={figures}
+        plannedSessions={plannedSessions}
+        onAutoMealPress={openAutoMeal}
+      />
+    ),
     [day, figures, plannedSessions, openAutoMeal],
   );
 
@@ -95,7 +102,10 @@ export const DayView = memo(function DayView(props: DayViewProps) {
         open={openSheet}
         onClose={() => setOpenSheet(null)}
         date={day.date}
-        {...{ figures, target, events, reloadEvents }}
+        figures={figures}
+        target={target}
+        events={events}
+        reloadEvents={reloadEvents}
       />
     </View>
   );

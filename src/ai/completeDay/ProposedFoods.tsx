@@ -72,7 +72,12 @@ function ProposedFood({ item, onPress, onAdd }: ProposedFoodProps) {
   return (
     <SwipeableRow rightActions={[add]}>
       <EntryRowBody
-        {...{ name, kcal, fat, carbs, protein, onPress }}
+        name={name}
+        kcal={kcal}
+        fat={fat}
+        carbs={carbs}
+        protein={protein}
+        onPress={onPress}
         quantity={roundWhole(grams)}
         trailingBadge={
           kind === "external" ? (

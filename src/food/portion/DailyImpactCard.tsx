@@ -56,7 +56,7 @@ export function DailyImpactCard({
       </Text>
       {/* Each row keeps its distance from a next one. */}
       <View className="-mb-2">
-        <DayRow {...{ beforeKcal, entryKcal, targetKcal }} />
+        <DayRow beforeKcal={beforeKcal} entryKcal={entryKcal} targetKcal={targetKcal} />
         {hasMacroTargets(macros) && (
           <>
             <Divider className="mb-3 mt-1" />

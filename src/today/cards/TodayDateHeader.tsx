@@ -48,7 +48,9 @@ export const TodayDateHeader = memo(function TodayDateHeader({
         <DateText date={date} />
         {dayMode && (
           <DayModeBadge
-            {...{ dayMode, fuelStep, onOpenCut }}
+            dayMode={dayMode}
+            fuelStep={fuelStep}
+            onOpenCut={onOpenCut}
             onExplain={() => setExplained("phase")}
           />
         )}

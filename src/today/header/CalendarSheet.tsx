@@ -64,7 +64,13 @@ function Month({ visible, selectedDate, onSelectDate }: Omit<CalendarSheetProps,
       <TextLink tone="tint" className="self-center" onPress={() => onSelectDate(today)}>
         {t("calendar.today")}
       </TextLink>
-      <MonthGrid {...{ monthStart, selectedDate, days, today, onSelectDate }} />
+      <MonthGrid
+        monthStart={monthStart}
+        selectedDate={selectedDate}
+        days={days}
+        today={today}
+        onSelectDate={onSelectDate}
+      />
       {error ? <LoadError onRetry={reload} /> : <Legend />}
     </View>
   );

@@ -50,7 +50,16 @@ export function AmountCard(props: AmountCardProps) {
   const { label, value, onChange, unit, step, min, max, deltas } = props;
   return (
     <Card>
-      <NumberStepper {...{ label, value, onChange, unit, step, min, max, deltas }} />
+      <NumberStepper
+        label={label}
+        value={value}
+        onChange={onChange}
+        unit={unit}
+        step={step}
+        min={min}
+        max={max}
+        deltas={deltas}
+      />
       <NumberSlider
         accessibilityLabel={label}
         value={readAmount(value)}

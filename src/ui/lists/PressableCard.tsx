@@ -37,7 +37,13 @@ export function PressableCard({
         onPressOut?.(event);
       }}
     >
-      <Card {...{ padding, elevated, variant }} className={others} style={[press.style, style]}>
+      <Card
+        padding={padding}
+        elevated={elevated}
+        variant={variant}
+        className={others}
+        style={[press.style, style]}
+      >
         {children}
       </Card>
     </Pressable>

@@ -170,7 +170,9 @@ function MountedSheet({
             {/* It reaches to the panel's edges, or one couldn't scroll there. */}
             <SavingArea isSaving={saving} className="-mx-5 shrink px-5">
               {scroll ? (
-                <ScrollingBody {...{ startAtEnd, bodyRef }}>{children}</ScrollingBody>
+                <ScrollingBody startAtEnd={startAtEnd} bodyRef={bodyRef}>
+                  {children}
+                </ScrollingBody>
               ) : (
                 children
               )}

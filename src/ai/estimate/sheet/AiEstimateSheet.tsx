@@ -41,7 +41,7 @@ export function AiEstimateSheet(props: AiEstimateSheetProps) {
   useEffect(() => {
     if (visible) reload();
   }, [visible, reload]);
-  return <EstimateForm {...props} {...{ tab, setTab, providers }} />;
+  return <EstimateForm {...props} tab={tab} setTab={setTab} providers={providers} />;
 }
 
 interface EstimateFormProps extends AiEstimateSheetProps {

@@ -38,7 +38,7 @@ export function TrendBarChart({ bars, line = [], lineColor, legend }: TrendBarCh
       >
         {width > 0 && (
           <>
-            <Plot {...{ bars, line, lineColor, width }} />
+            <Plot bars={bars} line={line} lineColor={lineColor} width={width} />
             <Labels bars={bars} width={width} />
           </>
         )}

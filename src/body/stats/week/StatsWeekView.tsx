@@ -51,7 +51,9 @@ export function StatsWeekView({ week, today, onSwipe }: StatsWeekViewProps) {
   const projectedTotal = weekProjectedKcal(days, today);
   return (
     <View className="gap-5">
-      {budget > 0 && <WeekBudgetCard {...{ days, today, isCurrentWeek, loading }} />}
+      {budget > 0 && (
+        <WeekBudgetCard days={days} today={today} isCurrentWeek={isCurrentWeek} loading={loading} />
+      )}
       <View>
         <SectionHeader
           label={t("stats.dailySectionLabel")}
@@ -65,7 +67,7 @@ export function StatsWeekView({ week, today, onSwipe }: StatsWeekViewProps) {
         />
         <GestureDetector gesture={swipe} touchAction="pan-y">
           <View collapsable={false}>
-            <WeekDayRows {...{ days, today, loading }} />
+            <WeekDayRows days={days} today={today} loading={loading} />
           </View>
         </GestureDetector>
       </View>

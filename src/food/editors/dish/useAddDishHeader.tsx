@@ -46,7 +46,7 @@ export function useAddDishHeader({ params, form, actions, wizard }: HeaderOption
       isIngredientOpen ? (
         <IngredientHeader style={style} onClose={closeIngredient} />
       ) : (
-        <EditorHeader {...{ style, menuItems, isSaving }} helpKey="addDish" />
+        <EditorHeader style={style} menuItems={menuItems} isSaving={isSaving} helpKey="addDish" />
       ),
     [style, isSaving, isIngredientOpen, closeIngredient, menuItems],
   );

@@ -58,7 +58,9 @@ export function useAddEntryHeader({ params, form, actions, entryLinks }: HeaderO
 
   const style = getAddEntryHeaderStyle(params);
   const header = useCallback(
-    () => <EditorHeader {...{ style, menuItems, isSaving }} helpKey="addEntry" />,
+    () => (
+      <EditorHeader style={style} menuItems={menuItems} isSaving={isSaving} helpKey="addEntry" />
+    ),
     [style, menuItems, isSaving],
   );
   useHeaderMenu(useNavigation(), () => ({ header }));

@@ -66,7 +66,10 @@ export function usePlanRun({ plan, reload, showAlert }: RunningScreen) {
     const current = await fetchPlanState(db, planId);
     if (current.plan?.status !== "active") throw new TrainingGenerateError("planEnded");
     return {
-      ...{ db, provider, today, signal },
+      db,
+      provider,
+      today,
+      signal,
       plan: current.plan,
       intervals: credentials,
       language: promptLanguage(i18n.language),

@@ -74,7 +74,8 @@ export function useTrainingPlan(planId: string | null = null): TrainingPlanContr
   const { alert, showAlert, clearAlert } = useAppAlert();
   const { runPlanAction, tellFailure, isBlocked, notice, setNotice, retryable } = usePlanRun({
     plan: closing ? null : plan,
-    ...{ reload, showAlert },
+    reload,
+    showAlert,
   });
   const endCurrentPlan = useEndPlan(state, { isBlocked, closePlan, showAlert });
   const [withoutSummary, setWithoutSummary] = useState(false);
@@ -108,7 +109,9 @@ export function useTrainingPlan(planId: string | null = null): TrainingPlanContr
     cancel: () => useTrainingRunStore.getState().cancel?.(),
     // Another screen may have written the week since.
     retryable: gates.unwritten ? retryable : null,
-    ...{ notice, withoutSummary, setWithoutSummary },
+    notice,
+    withoutSummary,
+    setWithoutSummary,
 
     summarize: async (extraInfo) => {
       const outcome = await runPlanAction("summarize", async (run) => {
@@ -150,8 +153,12 @@ export function useTrainingPlan(planId: string | null = null): TrainingPlanContr
       return outcome.ok;
     },
 
-    ...{ endCurrentPlan, closePlan, closing },
-    ...{ alert, showAlert, clearAlert },
+    endCurrentPlan,
+    closePlan,
+    closing,
+    alert,
+    showAlert,
+    clearAlert,
   };
 }
 
@@ -172,7 +179,12 @@ function usePlanGates({ plan, weeks, event }: PlanState, withoutSummary: boolean
   return {
     position:
       plan && planPosition(plan, planReferenceDate(plan, today), event?.long_event ?? false),
-    ...{ latest, summary, unwritten, summaryGateOpen, nextWeekUnlock, intervalsConnected },
+    latest,
+    summary,
+    unwritten,
+    summaryGateOpen,
+    nextWeekUnlock,
+    intervalsConnected,
     gateOpen: summaryGateOpen && nextWeekUnlock === null,
     showGateSwitch: needsSummaryGate(gating),
     outdatedSummaryAt:

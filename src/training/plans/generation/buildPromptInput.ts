@@ -29,8 +29,14 @@ export async function buildPromptInput(
   const { phase, weekInBlock } = week;
   const { attachments, skipped } = await loadAttachments(run);
   const input: TrainingPromptInput = {
-    ...{ profile, deficitKcal, target, language, attachments },
-    ...{ phase, weekInBlock, block: week.block },
+    profile,
+    deficitKcal,
+    target,
+    language,
+    attachments,
+    phase,
+    weekInBlock,
+    block: week.block,
     level: PLAN_LEVELS.find((level) => level === plan.level) ?? "intermediate",
     hoursPerWeek: plan.hours_per_week,
     sports: parsePlanSports(plan.sports_json),
@@ -48,7 +54,9 @@ export async function buildPromptInput(
     weekEnd: week.weekEnd,
     planFromDate: week.fromDate,
     keptSessions: week.kept.map(({ date, sport, duration_min, name }) => ({
-      ...{ date, sport, name },
+      date,
+      sport,
+      name,
       durationMin: duration_min,
     })),
     returnFromBreak: returnFromBreak ? toPromptBreak(returnFromBreak, today) : null,
@@ -70,7 +78,8 @@ async function loadBEvents({ db, plan }: PlanRunContext, { weekStart }: ChosenWe
   const events = await listUpcomingEvents(db, weekStart);
   return listBEvents(events, plan.start_date, plan.event_date, plan.target_event_id).map(
     ({ name, date, long_event, is_race }) => ({
-      ...{ name, date },
+      name,
+      date,
       longEvent: long_event,
       isRace: is_race,
     }),

@@ -40,7 +40,10 @@ export async function chooseWeek(run: PlanRunContext, index?: number): Promise<C
   const hasBegun = stored !== null && regenerateMode(weekStart, weekEnd, today) === "partial";
   return {
     ...phase,
-    ...{ weekIndex, weekStart, weekEnd, stored },
+    weekIndex,
+    weekStart,
+    weekEnd,
+    stored,
     fromDate: hasBegun ? today : null,
     kept: hasBegun ? stored.sessions.filter(({ date }) => date < today) : [],
     previous: weeks.findLast(({ week_index }) => week_index < weekIndex) ?? null,

@@ -85,7 +85,14 @@ export async function generateNextWeek(
   const { weekStart, weekEnd, phase } = chosen;
   const { sessions, dropped, repaired, warnings } = week;
   return {
-    ...{ weekIndex, weekStart, weekEnd, phase, sessions, dropped, repaired, warnings },
+    weekIndex,
+    weekStart,
+    weekEnd,
+    phase,
+    sessions,
+    dropped,
+    repaired,
+    warnings,
     weekSummary: week.week_summary,
     retried: planned.retried,
     reusedAi: unwritten !== null,
@@ -97,7 +104,9 @@ async function planWeek(run: PlanRunContext, chosen: ChosenWeek, options: Genera
   const { weekStart, weekEnd, fromDate, kept, stored, row } = chosen;
   const { input, skipped } = await buildPromptInput(run, chosen, options);
   const reply = await askForWeek(run, buildTrainingPrompt(input), {
-    ...{ weekStart, weekEnd, fromDate },
+    weekStart,
+    weekEnd,
+    fromDate,
     keptMinutes: sum(kept.map(({ duration_min }) => duration_min)),
     hoursPerWeek: input.hoursPerWeek,
     sports: input.sports,

@@ -106,7 +106,10 @@ function toWorkout(
   const { externalId, date, sport, name, duration_min: durationMin, intensity } = session;
   const estimate = estimateSessionEnergy({ sport, intensity, durationMin }, history);
   return {
-    ...{ externalId, date, sport, name },
+    externalId,
+    date,
+    sport,
+    name,
     durationSec: durationMin * 60,
     description: withEnergyMarkers(session.description, estimate),
   };

@@ -63,7 +63,9 @@ export function ShownPlan({ pullAfter, ...props }: PlanProps & { pullAfter: Pull
           </View>
         }
         footer={
-          !isEnded && <Footer {...{ controller, pullAfter }} onGenerate={() => open(false)} />
+          !isEnded && (
+            <Footer controller={controller} pullAfter={pullAfter} onGenerate={() => open(false)} />
+          )
         }
       >
         {tab === "weeks" ? (
@@ -82,7 +84,13 @@ export function ShownPlan({ pullAfter, ...props }: PlanProps & { pullAfter: Pull
       </ScreenBody>
       {!isEnded && (
         <>
-          <NextWeekSheet {...{ controller, plan, visible, isAfterBreak }} onClose={close} />
+          <NextWeekSheet
+            controller={controller}
+            plan={plan}
+            visible={visible}
+            isAfterBreak={isAfterBreak}
+            onClose={close}
+          />
           <FieldHelpSheet
             sheetKey="trainingPlan"
             titleKey="trainings.plan.helpSheetTitle"

@@ -20,7 +20,7 @@ export function TrainingPlanScreen() {
   return (
     <>
       {plan && position ? (
-        <ShownPlan {...{ controller, plan, position, pullAfter }} />
+        <ShownPlan controller={controller} plan={plan} position={position} pullAfter={pullAfter} />
       ) : (
         <NoPlan isGone={planId !== null} />
       )}

@@ -28,7 +28,8 @@ export function buildWeekSummary(week: WeekFacts): Omit<WeekSummary, "aiText" | 
   const count = (status: SummaryPlannedItem["status"]) =>
     items.filter((item) => item.status === status).length;
   return {
-    ...{ weekStart, weekEnd },
+    weekStart,
+    weekEnd,
     sessionCount: activities.length,
     totalMinutes: sum(activities.map(({ minutes }) => minutes)),
     totalLoad: sum(activities.map(({ load }) => load ?? 0)),
@@ -53,7 +54,9 @@ function toSummaryActivity(
 ): SummaryActivity {
   const { id, date, name, distance } = activity;
   return {
-    ...{ id, date, name },
+    id,
+    date,
+    name,
     sport: toSummarySport(activity.type),
     minutes: roundWhole((activity.moving_time || activity.elapsed_time || 0) / 60),
     distanceKm: distance && distance > 0 ? fmt1(distance / 1000) : null,
@@ -70,7 +73,8 @@ function truncateComment(comment: string): string {
 function toItem(session: PlannedSession, today: string): SummaryPlannedItem {
   const { date, name, sport, plannedTimeS, pairedActivityId, manualDone } = session;
   return {
-    ...{ date, name },
+    date,
+    name,
     sport: toSummarySport(sport),
     plannedMinutes: plannedTimeS === null ? null : roundWhole(plannedTimeS / 60),
     status: sessionStatus(date, pairedActivityId, today, manualDone),

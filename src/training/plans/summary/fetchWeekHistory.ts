@@ -64,7 +64,9 @@ export async function fetchWeekHistory(
     return { id, comments: commentsIn(messages), verdict: verdictIn(messages) };
   });
   return {
-    ...{ activities, planned, wellness },
+    activities,
+    planned,
+    wellness,
     comments: new Map(chats.map(({ id, comments }) => [id, comments])),
     verdicts: new Map(chats.flatMap(({ id, verdict }) => (verdict ? [[id, verdict]] : []))),
   };

@@ -56,7 +56,11 @@ function isWorkoutOf(session: StoredSession, workout: IntervalsPlannedSession): 
 function toPlanned(session: StoredSession, pairedActivityId: string | null) {
   const { eventId, externalId, name, date, sport, description, duration_min } = session;
   return {
-    ...{ name, date, sport, description, pairedActivityId },
+    name,
+    date,
+    sport,
+    description,
+    pairedActivityId,
     id: eventId || externalId,
     plannedTimeS: duration_min * 60,
     plannedLoad: null,

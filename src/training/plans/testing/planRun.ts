@@ -25,7 +25,8 @@ export async function planRun(
   const plan = await getPlan(db, "p");
   if (!plan) throw new Error("There is no plan");
   return {
-    ...{ db, plan },
+    db,
+    plan,
     provider: { id: "ai" } as AiProvider,
     intervals: { apiKey: "key", athleteId: "i1" },
     today: "2026-01-12",

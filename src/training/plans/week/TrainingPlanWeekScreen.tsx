@@ -75,7 +75,9 @@ export function TrainingPlanWeekScreen() {
       )}
       {isEditable && (
         <WeekSheets
-          {...{ plan, week, pullAfter }}
+          plan={plan}
+          week={week}
+          pullAfter={pullAfter}
           open={openSheet}
           onClose={() => setOpenSheet(null)}
         />

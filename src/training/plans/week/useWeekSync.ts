@@ -27,7 +27,8 @@ export function useWeekSync(
   const write = () => pullAfter(plan.syncWeek(weekIndex), { intro: writtenText });
   const clear = () => pullAfter(plan.clearSynced(weekIndex), { intro: clearedText });
   return {
-    ...{ synced, connected },
+    synced,
+    connected,
     onSync: connected ? write : connect,
     onClearSynced: connected ? clear : connect,
   };
