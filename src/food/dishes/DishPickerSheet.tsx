@@ -3,6 +3,7 @@ import { useTranslation } from "react-i18next";
 import { FlatList, Text, useWindowDimensions, View } from "react-native";
 import { useLiveRead } from "@/db/live/useLiveRead";
 import type { DishSummary } from "@/db/tables/dishes";
+import { matchesQuery } from "@/food/filters/listFilters";
 import { TextField } from "@/ui/forms/TextField";
 import { useDelayedFocus } from "@/ui/forms/useDelayedFocus";
 import { RowCard } from "@/ui/lists/RowCard";
@@ -10,7 +11,6 @@ import { MutedText } from "@/ui/MutedText";
 import { BottomSheet } from "@/ui/overlays/BottomSheet";
 import { LoadError } from "@/ui/screen/LoadError";
 import { SectionLoading } from "@/ui/screen/SectionLoading";
-import { matchesQuery } from "@/values/listFilters";
 import { roundAmount } from "@/values/numbers";
 import { getSearchableDishes, type SearchableDish } from "./getSearchableDishes";
 

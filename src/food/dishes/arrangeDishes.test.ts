@@ -1,5 +1,5 @@
 import { type DishFilters, useDishFilterStore } from "@/food/filters/useDishFilterStore";
-import { NO_TAG_ID } from "@/values/listFilters";
+import { NO_TAG_ID } from "@/values/noTagId";
 import { arrangeDishes } from "./arrangeDishes";
 
 const dish = (name: string, day: string, kcal: number, default_tag_id: string | null) => ({

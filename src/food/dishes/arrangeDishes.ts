@@ -1,7 +1,7 @@
 import type { DishSummary } from "@/db/tables/dishes";
+import { matchesQuery, matchesTagFilter } from "@/food/filters/listFilters";
 import type { DishFilters } from "@/food/filters/useDishFilterStore";
 import { toLocalISO } from "@/values/dates";
-import { matchesQuery, matchesTagFilter } from "@/values/listFilters";
 import type { SearchableDish } from "./getSearchableDishes";
 
 interface DishContext {

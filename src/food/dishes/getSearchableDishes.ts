@@ -1,6 +1,6 @@
 import { type DishSummary, getDishes, getDishIngredientNames } from "@/db/tables/dishes";
+import { groupIngredientNames } from "@/food/filters/listFilters";
 import type { Database } from "@/platform/database/database.types";
-import { groupIngredientNames } from "@/values/listFilters";
 
 /** A dish that is also found by the names of its ingredients. */
 export interface SearchableDish {

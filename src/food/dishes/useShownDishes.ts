@@ -3,8 +3,8 @@ import type { DishSummary } from "@/db/tables/dishes";
 import type { MealTag } from "@/db/tables/mealTags";
 import type { DraftSummary } from "@/food/drafts/summarizeDraft";
 import type { useDrafts } from "@/food/drafts/useDrafts";
+import { matchesQuery } from "@/food/filters/listFilters";
 import { type DishFilters, useDishFilterStore } from "@/food/filters/useDishFilterStore";
-import { matchesQuery } from "@/values/listFilters";
 import { arrangeDishes } from "./arrangeDishes";
 import type { SearchableDish } from "./getSearchableDishes";
 

@@ -5,7 +5,7 @@ import { openAppDatabase } from "@/db/testing/openAppDatabase";
 import { withDatabase } from "@/db/testing/withDatabase";
 import { seedMealTags } from "@/db/upgrade/seedMealTags";
 import type { Database } from "@/platform/database/database.types";
-import { NO_TAG_ID } from "@/values/listFilters";
+import { NO_TAG_ID } from "@/values/noTagId";
 import { selectActiveFilterCount } from "./countActiveFilters";
 import { ListFilterSheet } from "./ListFilterSheet";
 import { useDishFilterStore } from "./useDishFilterStore";

@@ -1,6 +1,6 @@
 import type { ParseKeys } from "i18next";
 import { create } from "zustand";
-import { NO_TAG_ID } from "@/values/listFilters";
+import { NO_TAG_ID } from "@/values/noTagId";
 
 /** What a list can be searched, narrowed and sorted by. */
 export interface ListFilterConfig<SortKey extends string> {

@@ -1,6 +1,6 @@
 import type { FoodHistoryEntry } from "@/db/tables/entries";
 import { useHistoryFilterStore } from "@/food/filters/useHistoryFilterStore";
-import { NO_TAG_ID } from "@/values/listFilters";
+import { NO_TAG_ID } from "@/values/noTagId";
 import { type HistoryFilters, listHistory } from "./listHistory";
 
 const food = (food_name: string, kcal: number, tag_id: string | null) =>

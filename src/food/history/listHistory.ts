@@ -1,6 +1,6 @@
 import type { FoodHistoryEntry } from "@/db/tables/entries";
+import { matchesQuery, matchesTagFilter } from "@/food/filters/listFilters";
 import type { useHistoryFilterStore } from "@/food/filters/useHistoryFilterStore";
-import { matchesQuery, matchesTagFilter } from "@/values/listFilters";
 import type { FoodHistoryGroup } from "./useFoodHistory";
 
 export type HistoryFilters = ReturnType<typeof useHistoryFilterStore.getState>["filters"];

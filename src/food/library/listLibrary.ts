@@ -1,7 +1,7 @@
 import type { DraftSummary } from "@/food/drafts/summarizeDraft";
+import { matchesQuery } from "@/food/filters/listFilters";
 import type { FoodLibraryFilters } from "@/food/filters/useFoodLibraryFilterStore";
 import type { FoodLibraryRow } from "@/records/rows.types";
-import { matchesQuery } from "@/values/listFilters";
 import { sortByText } from "@/values/sortByText";
 
 interface Library {

@@ -1,10 +1,10 @@
 import { useTranslation } from "react-i18next";
+import { matchesQuery } from "@/food/filters/listFilters";
 import { useFoodLibrary } from "@/food/library/useFoodLibrary";
 import type { FoodLibraryRow } from "@/records/rows.types";
 import { MutedText } from "@/ui/MutedText";
 import { LoadError } from "@/ui/screen/LoadError";
 import { SectionLoading } from "@/ui/screen/SectionLoading";
-import { matchesQuery } from "@/values/listFilters";
 import { FoodPer100Row } from "./FoodPer100Row";
 import { PickList } from "./PickList";
 

@@ -1,7 +1,7 @@
 import { fireEvent, render, screen } from "@testing-library/react-native";
 import { ScrollView } from "react-native";
 import "@/i18n/i18n";
-import { NO_TAG_ID } from "@/values/listFilters";
+import { NO_TAG_ID } from "@/values/noTagId";
 import { TagChipPicker, type TagChipPickerProps } from "./TagChipPicker";
 
 const tags = [

@@ -1,5 +1,4 @@
-/** Stands for rows without a tag among the tags that a list is filtered by. */
-export const NO_TAG_ID = "__none__";
+import { NO_TAG_ID } from "@/values/noTagId";
 
 /** Whether the query is found in the name or in one of the extra names. */
 export function matchesQuery(

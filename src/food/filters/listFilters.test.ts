@@ -1,4 +1,5 @@
-import { groupIngredientNames, matchesQuery, matchesTagFilter, NO_TAG_ID } from "./listFilters";
+import { NO_TAG_ID } from "@/values/noTagId";
+import { groupIngredientNames, matchesQuery, matchesTagFilter } from "./listFilters";
 
 test.each<[string, string[] | undefined, string, boolean]>([
   ["Owsianka", undefined, "  OWS ", true],
