@@ -1,3 +1,4 @@
+import type { ReminderKind } from "./reminder";
 import type { Per100Columns, TotalsColumns } from "./totals";
 
 /**
@@ -239,7 +240,7 @@ export interface ReminderRow extends SyncedRow {
   end_hour: number | null;
   interval_hours: number | null;
   /** Null for the user's own reminders. */
-  kind: "cut_nudge" | "training_plan" | null;
+  kind: ReminderKind | null;
 }
 
 export interface FormDraftRow extends SyncedRow {
