@@ -144,11 +144,11 @@ export function withCustomName(
   food: string,
   overwriteId: string | null | undefined,
 ): EntryValues {
-  const { keepsBarcode, barcode, pendingBarcode } = values;
+  const { pendingBarcode } = values;
   return {
     ...withFood(values, food),
     overwrite: overwriteId ? { id: overwriteId, nameKey: foodNameKey(food) } : null,
-    barcode: keepsBarcode ? barcode : pendingBarcode,
+    barcode: barcodeAfter(values, pendingBarcode),
     barcodeFromCreate: pendingBarcode !== null,
     pendingBarcode: null,
   };
@@ -172,7 +172,7 @@ export function withSuggestion(values: EntryValues, suggestion: FoodSuggestion):
     dishId,
     fromSuggestion: true,
     source: { per100, pieceWeight: weight || null },
-    barcode: values.keepsBarcode ? barcode : newBarcode,
+    barcode: barcodeAfter(values, newBarcode),
     barcodeFromCreate: isKept,
     pendingBarcode: null,
   };
@@ -188,7 +188,7 @@ export function withReviewedFood(values: EntryValues, food: ReviewedFood): Entry
     food: food.name,
     weight: food.servingWeight ? fieldText(food.servingWeight) : values.weight,
     ...ANOTHER_FOOD,
-    barcode: values.keepsBarcode ? values.barcode : (food.barcode ?? values.barcode),
+    barcode: barcodeAfter(values, food.barcode ?? values.barcode),
     pendingBarcode: null,
   };
 }
@@ -214,12 +214,7 @@ export function withEstimate(
   const amounts = estimate.type === "food" ? estimate : estimate.totals;
   const weight = fieldText(amounts.grams);
   const fields = toMacroFields(amounts);
-  const withoutBarcode = {
-    barcode: values.keepsBarcode ? values.barcode : null,
-    pendingBarcode: null,
-    barcodeFromCreate: false,
-  };
-  return {
+  const estimated: EntryValues = {
     ...values,
     ...fields,
     food: estimate.name,
@@ -230,8 +225,8 @@ export function withEstimate(
     pieces: "1",
     dishId: null,
     source: { per100: per100Of(amounts.grams, amounts), pieceWeight: null },
-    ...(!keepsPendingBarcode && withoutBarcode),
   };
+  return keepsPendingBarcode ? estimated : withoutBarcode(estimated);
 }
 
 export function withCommittedBarcode(values: EntryValues): EntryValues {
@@ -241,8 +236,13 @@ export function withCommittedBarcode(values: EntryValues): EntryValues {
 }
 
 export function withoutBarcode(values: EntryValues): EntryValues {
-  const barcode = values.keepsBarcode ? values.barcode : null;
+  const barcode = barcodeAfter(values, null);
   return { ...values, barcode, barcodeFromCreate: false, pendingBarcode: null };
+}
+
+/** The code that the food has after a change that brings another one, or none. */
+function barcodeAfter({ keepsBarcode, barcode }: EntryValues, other: string | null): string | null {
+  return keepsBarcode ? barcode : other;
 }
 
 /** Brings back what a snapshot of the form holds of the food; the day stays. */
@@ -305,7 +305,7 @@ export function withDraft(values: EntryValues, draft: EntryDraftPayload): EntryV
     tagId: draft.tagId,
     isTagChosen: values.isTagChosen || draft.tagId !== null,
     libraryMode: draft.library ?? values.libraryMode,
-    barcode: values.keepsBarcode ? values.barcode : draft.barcode,
+    barcode: barcodeAfter(values, draft.barcode),
     barcodeFromCreate: false,
   };
 }
