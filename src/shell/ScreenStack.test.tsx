@@ -5,8 +5,8 @@ import { renderRouter } from "expo-router/testing-library";
 import { useCallback, useState } from "react";
 import { Text } from "react-native";
 import { useHeaderMenu } from "@/ui/header/useHeaderMenu";
+import { useRouteParams } from "@/ui/screen/useRouteParams";
 import { ScreenStack } from "./ScreenStack";
-import { useRouteParams } from "./useRouteParams";
 
 const Screen = () => null;
 

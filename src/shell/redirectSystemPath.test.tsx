@@ -5,8 +5,8 @@ import { renderRouter } from "expo-router/testing-library";
 import { useState } from "react";
 import { Text } from "react-native";
 import { appInfo } from "@/platform/appInfo";
+import { useRouteParams } from "@/ui/screen/useRouteParams";
 import { redirectSystemPath } from "./redirectSystemPath";
-import { useRouteParams } from "./useRouteParams";
 
 let openGate: () => void;
 

@@ -12,10 +12,10 @@ import {
 import { useProfile } from "@/diet/profile/useProfile";
 import type { Database } from "@/platform/database/database.types";
 import type { WeightEntryRow } from "@/records/rows.types";
-import { useRouteParams } from "@/shell/useRouteParams";
 import { useSaveGuard } from "@/ui/forms/useSaveGuard";
 import { confirm } from "@/ui/overlays/confirm";
 import { tellSaveFailure } from "@/ui/overlays/tellSaveFailure";
+import { useRouteParams } from "@/ui/screen/useRouteParams";
 import { isCalendarDate, todayISO } from "@/values/dates";
 import { newId } from "@/values/newId";
 import { computeBreakdown } from "./computeBreakdown";

@@ -3,10 +3,10 @@ import { useTranslation } from "react-i18next";
 import { ActivityIndicator, Text } from "react-native";
 import { parseShareKey } from "@/cloud/share/parseShareIdFromUrl";
 import { SHARE_ERROR_KEYS } from "@/cloud/share/resolveShareId";
-import { useRouteParams } from "@/shell/useRouteParams";
 import { Button } from "@/ui/Button";
 import { MutedText } from "@/ui/MutedText";
 import { ScreenBody } from "@/ui/screen/ScreenBody";
+import { useRouteParams } from "@/ui/screen/useRouteParams";
 import { useColors } from "@/ui/theme/theme";
 import { useResolveShareLink } from "./useResolveShareLink";
 

@@ -14,7 +14,7 @@ import type { Database } from "@/platform/database/database.types";
 import { sharedThings } from "@/platform/share.memory";
 import type { DishIngredientPayload } from "@/records/ingredientRows";
 import { mapPer100Columns } from "@/records/totals";
-import { useRouteParams } from "@/shell/useRouteParams";
+import { useRouteParams } from "@/ui/screen/useRouteParams";
 import { todayISO } from "@/values/dates";
 import { logDishUpdateRoute } from "./logDishUpdateRoute";
 import { type LogDish, useLogDish } from "./useLogDish";

@@ -1,6 +1,6 @@
 import { useRoute } from "expo-router/react-navigation";
 import { useLayoutEffect } from "react";
-import { useRouteParams } from "@/shell/useRouteParams";
+import { useRouteParams } from "@/ui/screen/useRouteParams";
 import { useStableCallback } from "@/ui/useStableCallback";
 
 /** What a link to the events tab can ask for. */

@@ -1,7 +1,6 @@
 import { router, useNavigation } from "expo-router";
 import type { ComponentType } from "react";
 import { View } from "react-native";
-import { useRouteParams } from "@/shell/useRouteParams";
 import { FormActionBar } from "@/ui/forms/FormActionBar";
 import { useSaveGuard } from "@/ui/forms/useSaveGuard";
 import { HeaderActionsRow } from "@/ui/header/HeaderActionsRow";
@@ -12,6 +11,7 @@ import { useHeaderMenu } from "@/ui/header/useHeaderMenu";
 import { HelpButton } from "@/ui/help/HelpButton";
 import { SectionHeader } from "@/ui/lists/SectionHeader";
 import { ScreenBody } from "@/ui/screen/ScreenBody";
+import { useRouteParams } from "@/ui/screen/useRouteParams";
 import { AmountSection } from "./AmountSection";
 import { AppearanceSection } from "./AppearanceSection";
 import { BadgeSection } from "./BadgeSection";

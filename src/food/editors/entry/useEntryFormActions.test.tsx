@@ -21,7 +21,7 @@ import { emitScanResult } from "@/food/scanner/scanResults";
 import type { Database } from "@/platform/database/database.types";
 import type { EntryRow, FoodLibraryRow } from "@/records/rows.types";
 import { toPer100Columns } from "@/records/totals";
-import { useRouteParams } from "@/shell/useRouteParams";
+import { useRouteParams } from "@/ui/screen/useRouteParams";
 import { shiftDay, todayISO } from "@/values/dates";
 import { type EntryForm, useEntryForm } from "./useEntryForm";
 import { type EntryFormActions, useEntryFormActions } from "./useEntryFormActions";

@@ -6,9 +6,9 @@ import { confirmVerification } from "@/cloud/account/accountCalls";
 import { AppwriteAuthError } from "@/cloud/account/accountErrors";
 import { useAuth } from "@/cloud/account/useAuth";
 import { i18n } from "@/i18n/i18n";
-import { useRouteParams } from "@/shell/useRouteParams";
 import { Button } from "@/ui/Button";
 import { ScreenBody } from "@/ui/screen/ScreenBody";
+import { useRouteParams } from "@/ui/screen/useRouteParams";
 
 interface Outcome {
   message: string;

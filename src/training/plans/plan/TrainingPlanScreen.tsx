@@ -1,6 +1,6 @@
-import { useRouteParams } from "@/shell/useRouteParams";
 import { LoadError } from "@/ui/screen/LoadError";
 import { ScreenBody } from "@/ui/screen/ScreenBody";
+import { useRouteParams } from "@/ui/screen/useRouteParams";
 import { useTrainingPlan } from "../controller/useTrainingPlan";
 import { PlanOverlays } from "../week/PlanOverlays";
 import { usePullAfterWrite } from "../week/usePullAfterWrite";
