@@ -1,6 +1,6 @@
 import { useTranslation } from "react-i18next";
 import type { Totals } from "@/records/totals";
-import { MACROS } from "@/today/macros/macroList";
+import { MACROS } from "@/ui/amounts/macroList";
 import { useColors } from "@/ui/theme/theme";
 import { roundAmount, roundWhole } from "@/values/numbers";
 import { computeDominantMacro, computeMacroKcalShare } from "./macroKcalShare";

@@ -1,7 +1,7 @@
 import { useTranslation } from "react-i18next";
 import { View } from "react-native";
 import type { Totals } from "@/records/totals";
-import { MACROS } from "@/today/macros/macroList";
+import { MACROS } from "@/ui/amounts/macroList";
 import { useColors } from "@/ui/theme/theme";
 import { MacroSummaryTile } from "./MacroSummaryTile";
 

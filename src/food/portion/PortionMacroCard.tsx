@@ -4,7 +4,7 @@ import { Text, View } from "react-native";
 import { Easing, ReduceMotion, useAnimatedStyle } from "react-native-reanimated";
 import { localNumber } from "@/i18n/localNumber";
 import type { MacroGrams } from "@/records/totals";
-import { MACROS } from "@/today/macros/macroList";
+import { MACROS } from "@/ui/amounts/macroList";
 import { Badge } from "@/ui/lists/Badge";
 import { Card } from "@/ui/lists/Card";
 import { SectionHeader } from "@/ui/lists/SectionHeader";

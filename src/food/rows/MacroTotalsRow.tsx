@@ -2,7 +2,7 @@ import { useTranslation } from "react-i18next";
 import { type StyleProp, Text, View, type ViewStyle } from "react-native";
 import { localNumber } from "@/i18n/localNumber";
 import type { Totals } from "@/records/totals";
-import { MACROS } from "@/today/macros/macroList";
+import { MACROS } from "@/ui/amounts/macroList";
 import { fitWords } from "@/ui/fitWords";
 import { useColors } from "@/ui/theme/theme";
 import { fmt1, roundAmount } from "@/values/numbers";

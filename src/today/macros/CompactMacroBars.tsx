@@ -4,9 +4,9 @@ import type { EffectiveTarget } from "@/diet/targets/calcEffectiveTarget";
 import type { MacroGrams } from "@/records/totals";
 import { AnimatedNumber } from "@/ui/amounts/AnimatedNumber";
 import { MacroBar, type MacroBarProps } from "@/ui/amounts/MacroBar";
+import { MACROS } from "@/ui/amounts/macroList";
 import { useColors } from "@/ui/theme/theme";
 import { fmt1, roundWhole } from "@/values/numbers";
-import { MACROS } from "./macroList";
 
 export interface DayMacros {
   /** What is eaten already. */

@@ -3,13 +3,13 @@ import { useTranslation } from "react-i18next";
 import { View } from "react-native";
 import { calcDailyTargets, type DayTargetOptions } from "@/diet/targets/calcDailyTargets";
 import type { Profile } from "@/records/profile";
+import { MACROS } from "@/ui/amounts/macroList";
 import { Button } from "@/ui/Button";
 import { Divider } from "@/ui/lists/Divider";
 import { MutedText } from "@/ui/MutedText";
 import { BottomSheet } from "@/ui/overlays/BottomSheet";
 import { useHeld } from "@/ui/useHeld";
 import { MacroFormulaSection } from "./MacroFormulaSection";
-import { MACROS } from "./macroList";
 
 interface MacrosInfoModalProps
   extends Pick<

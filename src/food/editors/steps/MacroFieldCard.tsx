@@ -2,7 +2,7 @@ import Info from "lucide-react-native/icons/info";
 import type { RefObject } from "react";
 import { useTranslation } from "react-i18next";
 import { Pressable, Text, type TextInput, View } from "react-native";
-import type { MACROS } from "@/today/macros/macroList";
+import type { MACROS } from "@/ui/amounts/macroList";
 import { TextField } from "@/ui/forms/TextField";
 import { Badge } from "@/ui/lists/Badge";
 import { Card } from "@/ui/lists/Card";

@@ -6,7 +6,7 @@ import type { FoodForm } from "@/food/editors/foodEdits";
 import { MACRO_MODE_OPTIONS } from "@/food/portion/amountChoices";
 import { checkMacroWeight, type EntryTotals } from "@/food/portion/entryTotals";
 import { PortionMacroCard } from "@/food/portion/PortionMacroCard";
-import { MACROS } from "@/today/macros/macroList";
+import { MACROS } from "@/ui/amounts/macroList";
 import { SegmentedControl } from "@/ui/forms/SegmentedControl";
 import { Card } from "@/ui/lists/Card";
 import { readAmount, roundWhole } from "@/values/numbers";
