@@ -5,16 +5,15 @@ import { ProfileHelpButton } from "@/body/profile/ProfileHelpButton";
 import {
   getAddDishHeaderStyle,
   getAddEntryHeaderStyle,
-  type HeaderStyle,
   type RouteParams,
 } from "@/food/editors/headerStyles";
-import { ModeHeader } from "@/food/editors/ModeHeader";
 import { HistoryHeaderActions } from "@/food/history/HistoryHeaderActions";
 import { FoodLibraryHeaderActions } from "@/food/library/FoodLibraryHeaderActions";
 import { NotificationsHeaderMenu } from "@/reminders/center/NotificationsHeaderMenu";
 import { SettingsHeaderActions } from "@/settings/SettingsHeaderActions";
 import { TrainingPlansHeaderActions } from "@/training/plans/history/TrainingPlansHeaderActions";
 import { HeaderBackButton } from "@/ui/header/HeaderBackButton";
+import { type HeaderStyle, ModeHeader } from "@/ui/header/ModeHeader";
 import { HelpButton } from "@/ui/help/HelpButton";
 import { screenBackground } from "@/ui/theme/palette";
 import { useColors, useEffectiveColorScheme } from "@/ui/theme/theme";

@@ -1,11 +1,10 @@
 import { HeaderActionsRow } from "@/ui/header/HeaderActionsRow";
 import { HeaderBackButton } from "@/ui/header/HeaderBackButton";
+import { type HeaderStyle, ModeHeader } from "@/ui/header/ModeHeader";
 import { HelpButton } from "@/ui/help/HelpButton";
 import type { HelpSheetKey } from "@/ui/help/helpSheets";
 import { DropdownMenu } from "@/ui/overlays/DropdownMenu";
 import type { MenuItem } from "@/ui/overlays/DropdownMenuHost";
-import type { HeaderStyle } from "./headerStyles";
-import { ModeHeader } from "./ModeHeader";
 
 interface EditorHeaderProps {
   style: HeaderStyle;

@@ -1,21 +1,9 @@
-import type { ParseKeys } from "i18next";
-import type { LucideIcon } from "lucide-react-native";
 import ClipboardPaste from "lucide-react-native/icons/clipboard-paste";
 import FlaskConical from "lucide-react-native/icons/flask-conical";
 import Library from "lucide-react-native/icons/library";
 import Pencil from "lucide-react-native/icons/pencil";
 import UtensilsCrossed from "lucide-react-native/icons/utensils-crossed";
-import type { Palette } from "@/ui/theme/palette";
-
-/** How a wizard's header shows which case the user is in. */
-export interface HeaderStyle {
-  titleKey: ParseKeys;
-  Icon?: LucideIcon;
-  /** The icon's colour. */
-  accentKey?: keyof Palette;
-  /** The header's background. */
-  tintKey?: keyof Palette;
-}
+import type { HeaderStyle } from "@/ui/header/ModeHeader";
 
 /** The query of a route, of which a header reads some keys. */
 export type RouteParams = Record<string, unknown>;
