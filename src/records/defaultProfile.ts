@@ -28,6 +28,7 @@ export const defaultProfile: Profile = {
   pre_event_date: null,
   pre_event_long_event: false,
   pre_event_tier: null,
+  pre_event_since: null,
   past_fuel_plans: null,
   cut_planned_weeks: null,
   cut_breaks_enabled: true,

@@ -4,19 +4,22 @@ import type { Profile } from "@/records/profile";
 import { getFuelStep } from "./getFuelStep";
 
 /**
- * The profile as it was on a day that followed a fuel plan. What the plan asked to eat must not become
- * a surplus when it ends, or when another one takes its place.
+ * The profile with the fuel plan that the day followed. What a plan asked to eat must not become a surplus
+ * when it ends, or when another one takes its place; and it asked nothing of the days before it began.
  */
 export function withPastFuelPlan(
   profile: Profile,
   date: string,
   phases: readonly DeficitPhase[],
 ): Profile {
+  const hadBegun = date >= (profile.pre_event_since ?? "");
+  const withoutPast = hadBegun ? profile : { ...profile, pre_event_active: false };
   const phase = phaseOfDate(phases, date);
-  // A plan may have begun late, and a cut knows the days that it has paused for it.
-  if (phase && phase.reason !== "pre_event") return profile;
+  // A cut knows the days that it has paused for a plan: an illness may have come first.
+  if (phase && phase.reason !== "pre_event") return withoutPast;
   const plan = pastPlans(profile).find(
-    ({ eventDate, tier, end }) => date < end && getFuelStep(tier, eventDate, date).pauseDeficit,
+    ({ eventDate, tier, start, end }) =>
+      date >= start && date < end && getFuelStep(tier, eventDate, date).pauseDeficit,
   );
   if (plan) {
     const { eventDate: pre_event_date, tier: pre_event_tier } = plan;
@@ -24,23 +27,30 @@ export function withPastFuelPlan(
   }
   // Earlier versions kept no past plans. The last one still stands in the profile, switched off.
   const isLastOne = phase !== null && profile.past_fuel_plans === null;
-  return isLastOne ? { ...profile, pre_event_active: true } : profile;
+  return isLastOne ? { ...profile, pre_event_active: true } : withoutPast;
 }
 
-/** The past plans after a change of the profile, which may have ended the one that it followed. */
-export function addPastFuelPlan(before: Profile, after: Profile, today: string): string | null {
-  const { pre_event_active, pre_event_date: eventDate, pre_event_tier: tier } = before;
-  const goesOn =
-    after.pre_event_active && after.pre_event_date === eventDate && after.pre_event_tier === tier;
-  if (!pre_event_active || goesOn) return before.past_fuel_plans;
-  const ended = `${eventDate} ${tier} ${today}`;
-  return before.past_fuel_plans ? `${before.past_fuel_plans}\n${ended}` : ended;
+type Memory = Pick<Profile, "pre_event_since" | "past_fuel_plans">;
+
+/** What stays known of fuel plans after a change of the profile, which may end one and begin another. */
+export function rememberFuelPlans(before: Profile, after: Profile, today: string): Memory {
+  const { pre_event_date, pre_event_tier, pre_event_since, past_fuel_plans } = before;
+  const goesOn = PLAN.every((column) => after[column] === before[column]);
+  if (goesOn) return { pre_event_since, past_fuel_plans };
+  const ended = [pre_event_date, pre_event_tier, today, pre_event_since ?? ""].join(" ");
+  return {
+    pre_event_since: after.pre_event_active ? today : null,
+    past_fuel_plans: before.pre_event_active
+      ? [past_fuel_plans, ended].filter(Boolean).join("\n")
+      : past_fuel_plans,
+  };
 }
 
-/** Each ended on the first day without it. */
+const PLAN = ["pre_event_active", "pre_event_date", "pre_event_tier"] as const;
+
 function pastPlans({ past_fuel_plans }: Profile) {
   return (past_fuel_plans ?? "").split("\n").map((line) => {
-    const [eventDate = "", tier, end = ""] = line.split(" ");
-    return { eventDate, tier: toFuelTier(tier), end };
+    const [eventDate = "", tier, end = "", start = ""] = line.split(" ");
+    return { eventDate, tier: toFuelTier(tier), start, end };
   });
 }

@@ -122,12 +122,16 @@ test("a profile is not saved without the cut that follows it", async () => {
   expect(useDeficitPhasesStore.getState().phases.at(-1)?.kcal).toBe(200);
 });
 
-test("a fuel plan that ends is remembered with the day of its end", async () => {
+test("a fuel plan is remembered with the days on which it began and ended", async () => {
   const plan = { pre_event_date: "2026-06-10", pre_event_tier: "long" } as const;
   await update(db, { pre_event_active: true, ...plan });
   await update(db, { age: 41 });
-  expect(shown().profile.past_fuel_plans).toBeNull();
+  const today = todayISO();
+  expect(shown().profile).toMatchObject({ pre_event_since: today, past_fuel_plans: null });
   await update(db, { pre_event_active: false });
   await load(db, { force: true });
-  expect(shown().profile.past_fuel_plans).toBe(`2026-06-10 long ${todayISO()}`);
+  expect(shown().profile).toMatchObject({
+    pre_event_since: null,
+    past_fuel_plans: `2026-06-10 long ${today} ${today}`,
+  });
 });

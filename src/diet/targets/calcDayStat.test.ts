@@ -1,5 +1,5 @@
 import type { DeficitPhase } from "@/diet/cut/deficitForDate";
-import { addPastFuelPlan } from "@/diet/modes/withPastFuelPlan";
+import { rememberFuelPlans } from "@/diet/modes/withPastFuelPlan";
 import type { DayStatsRow } from "@/records/dayStats.types";
 import { defaultProfile } from "@/records/defaultProfile";
 import type { Profile } from "@/records/profile";
@@ -82,7 +82,7 @@ test("what a fuel plan asked to eat is no surplus once it is over", () => {
   const running = { ...ola, ...race, pre_event_active: true };
   const end = (end: string, next: Partial<Profile> = { pre_event_active: false }): Profile => {
     const after = { ...running, ...next };
-    return { ...after, past_fuel_plans: addPastFuelPlan(running, after, end) };
+    return { ...after, ...rememberFuelPlans(running, after, end) };
   };
   const targetOf = (profile: Profile, phases: DeficitPhase[] = []) =>
     calcDayStat("2026-03-12", profile, null, null, "2026-03-30", phases).target;
@@ -91,6 +91,11 @@ test("what a fuel plan asked to eat is no surplus once it is over", () => {
   expect(targetOf(end("2026-03-14", { pre_event_date: "2026-03-20" }))).toBe(3232);
   // Ended by hand before that day.
   expect(targetOf(end("2026-03-12"))).toBe(1920);
+  // Begun after that day, and ended at once.
+  const begun = { ...running, ...rememberFuelPlans(ola, running, "2026-03-13") };
+  expect(targetOf(begun)).toBe(1920);
+  const over = { ...begun, pre_event_active: false };
+  expect(targetOf({ ...over, ...rememberFuelPlans(begun, over, "2026-03-13") })).toBe(1920);
 
   const pause = { ...cut[1], reason: "pre_event" } as DeficitPhase;
   expect(targetOf(end("2026-03-14"), [pause])).toBe(3232);
