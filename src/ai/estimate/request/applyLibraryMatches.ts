@@ -73,11 +73,14 @@ function withWholeValues(food: ReceivedFood): ReceivedFood {
 }
 
 const MAX_DRINK_MACROS = 10;
-const MIN_ALCOHOL_KCAL = 20;
+/** Rounding the macros takes away less. */
+const MIN_ALCOHOL_KCAL = 10;
 
-/** Drinks have little but water and energy that none of their macros gives. Spirits have no macros. */
+/** Drinks have little but water, sugar and energy that none of their macros gives. */
 function hasAlcohol({ kcal, protein, fat, carbs, fiber }: Totals, statedKcal: number): boolean {
+  // Spirits have no macros.
   if (kcal === 0) return statedKcal > 0;
-  const isThin = protein + fat + carbs + fiber < MAX_DRINK_MACROS;
-  return isThin && statedKcal - kcal > MIN_ALCOHOL_KCAL;
+  const macrosBesidesSugar = protein + fat + fiber;
+  const canBeDrink = macrosBesidesSugar === 0 || macrosBesidesSugar + carbs < MAX_DRINK_MACROS;
+  return canBeDrink && statedKcal - kcal > MIN_ALCOHOL_KCAL;
 }

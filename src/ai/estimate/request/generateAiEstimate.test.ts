@@ -82,7 +82,7 @@ test.each([
   ],
   [
     "no negative fiber",
-    { grams: 100, kcal: 400, protein: 0, fat: 0, carbs: 20, fiber: -9 },
+    { grams: 100, kcal: 62, protein: 0, fat: 0, carbs: 20, fiber: -9 },
     { kcal: 80, fiber: 0 },
   ],
   [
@@ -94,6 +94,16 @@ test.each([
     "the energy of its alcohol, as wine",
     { grams: 150, kcal: 125, protein: 0, fat: 0, carbs: 4 },
     { kcal: 125, carbs: 4.5 },
+  ],
+  [
+    "the energy of its alcohol, as beer with lemonade",
+    { grams: 500, kcal: 195, protein: 0, fat: 0, carbs: 30 },
+    { kcal: 195 },
+  ],
+  [
+    "the energy of its alcohol, as a sweet cocktail",
+    { grams: 250, kcal: 217, protein: 0, fat: 0, carbs: 25 },
+    { kcal: 217 },
   ],
 ])("any other food gets %s", async (_, food, expected) => {
   const result = await estimate(meal({ name: "Banana", ...food }));
