@@ -57,6 +57,9 @@ function withoutLibraryId({ library_id, ...food }: ReceivedFood): ReceivedFood {
   return food;
 }
 
+/** Services round the three macros to whole grams: a teaspoon of oil, 4.5 g, comes with 5 g of fat. */
+const MAX_ROUNDED_UP_GRAMS = 1.5;
+
 /** The energy follows from the macros, except that of alcohol. */
 function withWholeValues(food: ReceivedFood): ReceivedFood {
   const { grams, kcal: stated, protein, fat, carbs } = food;
@@ -64,7 +67,9 @@ function withWholeValues(food: ReceivedFood): ReceivedFood {
   if (!isFiniteNumber(grams) || grams <= 0) return food;
   const fiber = isFiniteNumber(food.fiber) ? Math.max(0, food.fiber) : 0;
 
-  const whole = (amount: number) => roundWhole((amount * 100) / grams);
+  const macros = protein + fat + carbs;
+  const weight = macros <= grams + MAX_ROUNDED_UP_GRAMS ? Math.max(grams, macros) : grams;
+  const whole = (amount: number) => roundWhole((amount * 100) / weight);
   const [p, f, c, b] = [whole(protein), whole(fat), whole(carbs), whole(fiber)];
   const per100 = { kcal: caloriesFromMacros(p, f, c, b), protein: p, fat: f, carbs: c, fiber: b };
   const portion = portionOf(grams, per100);

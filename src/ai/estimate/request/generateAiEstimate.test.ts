@@ -86,6 +86,11 @@ test.each([
     { kcal: 80, fiber: 0 },
   ],
   [
+    "no more fat than it weighs",
+    { grams: 4.5, kcal: 40, protein: 0, fat: 5, carbs: 0 },
+    { kcal: 41, fat: 4.5 },
+  ],
+  [
     "the energy of its alcohol, as vodka",
     { grams: 40, kcal: 92, protein: 0, fat: 0, carbs: 0 },
     { kcal: 92 },
@@ -127,6 +132,11 @@ test.each([
     "an impossible weight",
     meal({ name: "Air", grams: 0 }),
     'ingredients.*\n\nIngredient 0 "grams"',
+  ],
+  [
+    "far more fat than weight",
+    meal({ name: "Oil", grams: 10, kcal: 90, protein: 0, fat: 90, carbs: 0 }),
+    "physically possible",
   ],
 ])("a reply with %s is told with its details", async (_, reply, message) => {
   expect(await estimate(reply)).toEqual({
