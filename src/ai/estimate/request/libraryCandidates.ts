@@ -38,7 +38,7 @@ const HEADING =
   "Food library (the user's saved foods, values per 100 g; columns: id | name | kcal | protein | fat | carbs | fiber):";
 
 const INSTRUCTION =
-  'When an ingredient is the same food as an item of this library, add "library_id" with the item\'s id to that ingredient, for example "library_id": "L1". Still estimate its grams and macros as usual: the app replaces the macros with the library\'s values. Leave "library_id" out of every other ingredient.';
+  'When an ingredient is the same food as an item of this library, add "library_id" with the item\'s id to that ingredient, for example "library_id": "L1". A raw or dry item is not the same food as a cooked ingredient. Still estimate its grams and macros as usual: the app replaces the macros with the library\'s values. Leave "library_id" out of every other ingredient.';
 
 function toLine(food: FoodLibraryRow, index: number): string {
   const { kcal_per_100, protein_per_100, fat_per_100, carbs_per_100, fiber_per_100 } = food;
