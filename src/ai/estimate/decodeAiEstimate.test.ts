@@ -4,6 +4,7 @@ import { decodeAiEstimate } from "./decodeAiEstimate";
 
 const apple = { fenmora: 1, name: " Apple ", grams: 150, kcal: 80, protein: 0, fat: 0, carbs: 20 };
 const rice = { name: "Rice", grams: 100, kcal: 130, protein: 3, fat: 0, carbs: 28 };
+const salt = { name: "Salt", grams: 0, kcal: 0, protein: 0, fat: 0, carbs: 0 };
 const dish = (...ingredients: unknown[]) => ({ fenmora: 1, name: "Lunch", ingredients });
 
 const codeOf = (value: unknown) =>
@@ -52,6 +53,7 @@ test.each<[string, unknown]>([
   ["implausible", { ...apple, grams: 100, kcal: 1000.5 }],
   ["implausible", { ...apple, grams: 100, kcal: 600, protein: 60, fat: 30, carbs: 21 }],
   ["noIngredients", { ...apple, type: "dish" }],
+  ["noIngredients", dish(salt)],
   ["badIngredient", dish(rice, null)],
   ["badIngredient", dish({ ...rice, grams: 1 }, { ...rice, grams: 0 })],
   ["implausible", dish(rice, { ...rice, grams: 1 })],
@@ -86,6 +88,10 @@ test("a dish has the sum of its ingredients, whatever total was stated", () => {
     warnings: ["dishTotals"],
   });
   expect(decode({ ...dish(rice, rice), kcal: 270 }).warnings).toEqual([]);
+});
+
+test("a pinch of 0 g is left out of a dish", () => {
+  expect(decode(dish(rice, salt))).toMatchObject({ ingredients: [{ name: "Rice" }] });
 });
 
 test.each([

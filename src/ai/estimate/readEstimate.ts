@@ -77,9 +77,10 @@ function readFood(name: string, received: ReceivedObject): EstimateResult<FoodEs
 }
 
 function readDish(name: string, received: ReceivedObject): EstimateResult<DishEstimate> {
-  const list = received.ingredients;
-  if (!Array.isArray(list) || list.length === 0) {
-    return failure("noIngredients", 'Dish "ingredients" must be a non-empty array.');
+  const { ingredients: stated } = received;
+  const list = Array.isArray(stated) ? stated.filter((item) => !isPinch(item)) : [];
+  if (list.length === 0) {
+    return failure("noIngredients", 'Dish "ingredients" must hold a food with a weight.');
   }
   const ingredients: EstimateIngredient[] = [];
   for (const [index, item] of list.entries()) {
@@ -100,6 +101,11 @@ function readDish(name: string, received: ReceivedObject): EstimateResult<DishEs
   if ([totals, ...ingredients].some(atwaterOff)) warnings.push("atwater");
   if (isTotalOff(received.kcal, totals.kcal)) warnings.push("dishTotals");
   return { ok: true, value: { type: "dish", name, ingredients, totals, warnings } };
+}
+
+/** AI services round a pinch of salt down to 0 g. */
+function isPinch(item: unknown): boolean {
+  return isObject(item) && (["grams", ...AMOUNTS] as const).every((field) => item[field] === 0);
 }
 
 function findIngredientFault(item: unknown): string | null {
