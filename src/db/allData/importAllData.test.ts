@@ -172,6 +172,19 @@ test("the activity of a done session comes with the session, not with another pa
   expect(await column("SELECT id FROM entries")).toEqual(["entry", "session-done:event"]);
 });
 
+test("done sessions of another athlete become the user's own, which no sync deletes", async () => {
+  await db.run(
+    "UPDATE events SET kind = 'session', source = 'intervals', date = ?, event_json = ?",
+    [todayISO(), '{"manualDone":true}'],
+  );
+  const data = await exportAllData(db);
+  await importAllData(db, data, ["events"]);
+  expect(await column("SELECT source FROM events")).toEqual(["intervals"]);
+  await db.exec("UPDATE profile SET intervals_icu_athlete_id = 'i8'");
+  await importAllData(db, data, ["events"]);
+  expect(await column("SELECT source FROM events")).toEqual(["manual"]);
+});
+
 test("own reminders come switched off, those of other plans not at all, and a cut nudge always", async () => {
   const { reminders } = await exportAllData(db);
   const [own] = reminders;

@@ -24,6 +24,7 @@ import type { Database } from "@/platform/database/database.types";
 import type { DataCategory } from "@/records/dataCategories";
 import type { FormDraftRow } from "@/records/rows.types";
 import { nowIso, todayISO } from "@/values/dates";
+import { keepDoneSessions } from "../calendar/reconcileIntervalsSessions";
 import { followDeficit, seedDeficitPhaseIfMissing } from "../tables/deficitPhases";
 import { deleteStrayPlanReminders, ensureInternalReminders } from "../tables/reminders";
 import { checkRows } from "./checkRows";
@@ -76,8 +77,20 @@ export async function importAllData(
     if (tables.includes("reminders") || tables.includes("training_plans")) {
       await deleteStrayPlanReminders(tx);
     }
+    if (tables.includes("events") && (await isOfOtherAthlete(tx, data))) {
+      await keepDoneSessions(tx, todayISO());
+    }
     await settleReceivedRows(tx, tables.includes("events") ? rowsOf(data, "events") : []);
   });
+}
+
+/** Whether the data come from another account on intervals.icu than the one of this phone. */
+async function isOfOtherAthlete(tx: Database, { profile }: ImportedData): Promise<boolean> {
+  const own = await tx.first<{ athleteId: string | null }>(
+    "SELECT intervals_icu_athlete_id AS athleteId FROM profile",
+  );
+  const athleteId = profile?.intervals_icu_athlete_id;
+  return Boolean(athleteId) && athleteId !== own?.athleteId;
 }
 
 /** What was deleted here and is live again counts as changed now, or a sync would delete it once more. */
