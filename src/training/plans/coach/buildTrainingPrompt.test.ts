@@ -150,6 +150,11 @@ test.each<[string, Partial<TrainingPromptInput>, string[]]>([
     ["This is week 12 of 12,", "in this week, on Sun 2026-03-29. Don't write it as a session."],
   ],
   [
+    "a week that begins with the race",
+    { phase: "taper", weekIndex: 12, weekStart: "2026-03-29", weekEnd: "2026-04-04" },
+    ["Don't write it as a session.\nAfter it, plan nothing but easy recovery.\n"],
+  ],
+  [
     "the week after it",
     { phase: "recovery", weekIndex: 13, weekStart: "2026-03-30", weekEnd: "2026-04-05" },
     ["This is week 13, after the 12 weeks up to the event, block 1,"],

@@ -163,6 +163,7 @@ function eventDayLines({ target, weekStart, weekEnd }: TrainingPromptInput): str
   if (kind === "text" || !eventDate || eventDate < weekStart || eventDate > weekEnd) return [];
   return [
     `The event itself is in this week, on ${withWeekday(eventDate)}. Don't write it as a session.`,
+    ...(eventDate < weekEnd ? ["After it, plan nothing but easy recovery."] : []),
   ];
 }
 
