@@ -33,8 +33,12 @@ interface EstimateFormProps extends SessionEstimateSheetProps {
 const EstimateForm = startingAfresh(function EstimateForm(props: EstimateFormProps) {
   const { visible, session, forDone = false, onSave, onClose } = props;
   const { t } = useTranslation();
-  const [isDone] = useState(() => forDone || isSessionDone(session));
-  const [draft, setDraft] = useState(() => energyDraftOf(parseSessionMetrics(session.event_json)));
+  const metrics = parseSessionMetrics(session.event_json);
+  const [isDone] = useState(
+    // What its activity burned counts, and is not changed here.
+    () => forDone || (isSessionDone(session) && !metrics?.pairedActivityId),
+  );
+  const [draft, setDraft] = useState(() => energyDraftOf(metrics));
   const { save, isSaving } = useSaveGuard(async () => {
     const { kcal, carbPct } = readEnergy(draft);
     await onSave(session.id, kcal, carbPct);
