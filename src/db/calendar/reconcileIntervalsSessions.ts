@@ -49,8 +49,9 @@ function usersOwnMetrics(stored: EventTableRow | undefined): SessionMetrics {
 }
 
 /**
- * Before another account is connected, whose calendar lacks the sessions of this one: those that the user
- * marked done become the user's own, or the next sync would delete them.
+ * Before another account is connected, whose calendar lacks the sessions of this one, and before the app
+ * deletes workouts from the calendar: sessions that the user marked done become the user's own, or the
+ * next sync would delete them with what they burned.
  */
 export async function keepDoneSessions(db: Database, today: string): Promise<void> {
   const isKept = `source = 'intervals' AND kind = 'session' AND date >= ? AND deleted_at IS NULL

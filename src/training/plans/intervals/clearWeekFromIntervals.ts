@@ -1,3 +1,4 @@
+import { keepDoneSessions } from "@/db/calendar/reconcileIntervalsSessions";
 import { deletePlannedWorkouts } from "@/training/intervals/api/plannedWorkouts";
 import type { PlanRunContext } from "../coach/planRunContext.types";
 import { type StoredWeek, storedEventIds } from "../stored/storedWeek";
@@ -16,6 +17,7 @@ export async function clearWeekFromIntervals(
   const { db, today, signal } = run;
   const { credentials, row, week } = await requireWeek(run, weekIndex);
   const { apiKey, athleteId } = credentials;
+  await keepDoneSessions(db, today);
   await askPlatform({ signal, code: "intervals", weekIndex }, () =>
     deletePlannedWorkouts(apiKey, athleteId, storedEventIds(week, today), signal),
   );

@@ -1,3 +1,4 @@
+import { keepDoneSessions } from "@/db/calendar/reconcileIntervalsSessions";
 import { upsertWeek, type WeekToSave } from "@/db/tables/trainingPlans";
 import { withEnergyMarkers } from "@/records/energyMarkers";
 import { type ActivityEnergySample, estimateSessionEnergy } from "@/records/sessionEnergy";
@@ -46,6 +47,7 @@ export async function writeWeek(
 
   let current = week;
   if (surplus.length > 0) {
+    await keepDoneSessions(db, today);
     await askPlatform(failure, () => deletePlannedWorkouts(apiKey, athleteId, surplus, signal));
     current = withoutPendingDeletes(week);
     await storeWeek(db, row, current);

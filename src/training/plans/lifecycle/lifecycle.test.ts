@@ -1,5 +1,10 @@
 import { generateTextWithProvider } from "@/ai/providers/generateTextWithProvider";
-import { listUpcomingSessions } from "@/db/tables/events";
+import { getDayEntries } from "@/db/tables/entries";
+import {
+  listUpcomingSessions,
+  setSessionEstOverride,
+  setSessionManualDone,
+} from "@/db/tables/events";
 import {
   getReminderById,
   softDeleteTrainingPlanReminder,
@@ -13,7 +18,9 @@ import { files } from "@/platform/files/files";
 import { notifications } from "@/platform/notifications/notifications";
 import { setNotificationPermission } from "@/platform/notifications/notifications.memory";
 import { requestIntervals } from "@/training/intervals/api/requestIntervals";
+import { pullCalendar } from "@/training/intervals/pullCalendar";
 import { generateNextWeek } from "../generation/generateNextWeek";
+import { clearWeekFromIntervals } from "../intervals/clearWeekFromIntervals";
 import { syncWeekToIntervals } from "../intervals/syncWeekToIntervals";
 import { FakePlatform } from "../testing/fakePlatform";
 import { addPlan, coachReply, planRun, storedWeek } from "../testing/planRun";
@@ -124,6 +131,27 @@ test("a plan that ends while a write is due can still take its outdated workouts
   await removePlanWorkouts({ db, plan: await plan(), credentials, today: "2026-01-14" });
   expect(platform.calendar).toMatchObject([{ name: "Run 12" }]);
 });
+
+test.each<[string, () => Promise<unknown>]>([
+  ["is planned again", async () => generateNextWeek(await todaysRun(), { weekIndex: 1 })],
+  ["leaves the calendar", async () => clearWeekFromIntervals(await todaysRun(), 1)],
+  [
+    "goes with its plan",
+    async () => {
+      await endPlan(db, "p");
+      await removePlanWorkouts({ db, plan: await plan(), credentials, today: "2026-01-13" });
+    },
+  ],
+])("what the user has done today counts, also when its week %s", async (_, change) => {
+  await writeWeek("2026-01-13", "2026-01-16");
+  await setSessionEstOverride(db, "intervals:101", 250, null);
+  await setSessionManualDone(db, "intervals:101", true);
+  await change();
+  await pullCalendar(db, credentials);
+  expect(await getDayEntries(db, "2026-01-13")).toMatchObject([{ kcal: 250 }]);
+});
+
+const todaysRun = () => planRun(db, { today: "2026-01-13" });
 
 test.each([
   ["an ended", () => endPlan(db, "p")],

@@ -1,4 +1,5 @@
 import type { ParseKeys } from "i18next";
+import { keepDoneSessions } from "@/db/calendar/reconcileIntervalsSessions";
 import { softDeleteIntervalsSessionsByIds } from "@/db/tables/events";
 import { listWeeks, upsertWeeks } from "@/db/tables/trainingPlans";
 import type { Database } from "@/platform/database/database.types";
@@ -60,6 +61,7 @@ export async function removePlanWorkouts({
   const eventIds = upcomingPlanEventIds(await listWeeks(db, plan.id), today);
   if (eventIds.length === 0) return 0;
 
+  await keepDoneSessions(db, today);
   await deletePlannedWorkouts(credentials.apiKey, credentials.athleteId, eventIds);
   await db.transaction(async (tx) => {
     const weeks = await listWeeks(tx, plan.id);
