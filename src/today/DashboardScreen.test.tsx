@@ -1,6 +1,7 @@
 import { act, fireEvent, screen } from "@testing-library/react-native";
 import { router, Stack } from "expo-router";
 import { renderRouter } from "expo-router/testing-library";
+import { ScrollView } from "react-native";
 import "@/i18n/i18n";
 import { getAutoMealEntry } from "@/db/tables/entries";
 import { addEntry } from "@/db/testing/addEntry";
@@ -115,6 +116,17 @@ test("only what today itself holds makes it a hard race day, and each time anew"
   await act(async () => db.run("DELETE FROM entries WHERE id = 'long'"));
   await settle();
   expect(useUIStore.getState().raceModalDismissedDate).toBeNull();
+});
+
+test("another day begins at its first row, and a change of this one moves nothing", async () => {
+  await showToday();
+  const scrollTo = screen.UNSAFE_getAllByType(ScrollView)[0]?.instance.scrollTo;
+  scrollTo.mockClear();
+  await act(() => addEntry(db, { date: today }));
+  await settle();
+  expect(scrollTo).not.toHaveBeenCalled();
+  await showDate(yesterday);
+  expect(scrollTo).toHaveBeenCalledWith({ y: 0, animated: false });
 });
 
 test("a day that can't be read doesn't look like an empty one", async () => {

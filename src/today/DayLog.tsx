@@ -1,3 +1,4 @@
+import { useLayoutEffect } from "react";
 import { useTranslation } from "react-i18next";
 import { useToday } from "@/diet/day/useToday";
 import type { EventRecord } from "@/records/eventRecord";
@@ -15,12 +16,22 @@ interface DayLogProps {
   /** Those that are still to be done. */
   plannedSessions: readonly EventRecord[];
   onAutoMealPress: () => void;
+  /** Runs when the rows of another day take the place of the last ones. */
+  onOtherDay: () => void;
 }
 
 /** What the day holds, under its cards. */
-export function DayLog({ day, figures, plannedSessions, onAutoMealPress }: DayLogProps) {
+export function DayLog({
+  day,
+  figures,
+  plannedSessions,
+  onAutoMealPress,
+  onOtherDay,
+}: DayLogProps) {
   const { t } = useTranslation();
   const isToday = day.date === useToday();
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the day is what it waits for.
+  useLayoutEffect(onOtherDay, [day.date, onOtherDay]);
   if (figures.isNothingLogged) {
     return (
       <>

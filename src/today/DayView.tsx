@@ -45,6 +45,7 @@ export const DayView = memo(function DayView(props: DayViewProps) {
   const openMacros = useCallback(() => setOpenSheet("macros"), []);
   const openAutoMeal = useCallback(() => setOpenSheet("autoMeal"), []);
   const plannedSessions = target.planned.sessions;
+  const { scrollToTop } = compact;
   const log = useMemo(
     () => (
       <DayLog
@@ -52,9 +53,10 @@ export const DayView = memo(function DayView(props: DayViewProps) {
         figures={figures}
         plannedSessions={plannedSessions}
         onAutoMealPress={openAutoMeal}
+        onOtherDay={scrollToTop}
       />
     ),
-    [day, figures, plannedSessions, openAutoMeal],
+    [day, figures, plannedSessions, openAutoMeal, scrollToTop],
   );
 
   // At first its target would be one without what the last days change about it.

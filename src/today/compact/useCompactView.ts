@@ -29,6 +29,10 @@ export function useCompactView(isHardRaceDay: boolean) {
   }, [isHardRaceDay]);
   useFocusEffect(useCallback(() => () => setChromeHidden(false), []));
 
+  const scrollToTop = useCallback(() => {
+    for (const { current } of [screen, log]) current?.scrollTo({ y: 0, animated: false });
+  }, []);
+
   const isCrowded = useIsCrowded(heights, isHardRaceDay);
   const canFold = useDerivedValue(() => {
     // It begins under the rounded corners of the card above.
@@ -49,9 +53,10 @@ export function useCompactView(isHardRaceDay: boolean) {
     measureTop: measureHeight(heights.top),
     measureMacros: measureHeight(heights.macros),
     measureLog: measureHeight(heights.log),
+    scrollToTop,
     toggle: useCallback(() => {
       setChromeHidden(chromeHidden.value <= 0.5);
-      for (const { current } of [screen, log]) current?.scrollTo({ y: 0, animated: false });
-    }, []),
+      scrollToTop();
+    }, [scrollToTop]),
   };
 }
