@@ -19,7 +19,9 @@ export function EntryTitle({ name, tag, barcode, barcodeSettled }: EntryTitlePro
   const { t } = useTranslation();
   const { sub } = useColors();
   const [isExpanded, setIsExpanded] = useState(false);
-  const caption = barcode ?? (barcodeSettled ? t("entryDetail.barcodeNotAvailable") : null);
+  const caption = barcode
+    ? isExpanded && barcode
+    : barcodeSettled && t("entryDetail.barcodeNotAvailable");
   const row = (
     <View className="flex-row items-center gap-2">
       {barcode && <ScanBarcode size={18} color={sub} />}
@@ -47,8 +49,11 @@ export function EntryTitle({ name, tag, barcode, barcodeSettled }: EntryTitlePro
       ) : (
         row
       )}
-      {(isExpanded || !barcode) && (
+      {caption ? (
         <BarcodeCaption label={t("addEntry.barcode")} barcode={caption} />
+      ) : (
+        // Its line is kept: what stands below would jump when the barcode has been looked up.
+        <Text className="text-xs"> </Text>
       )}
     </View>
   );
