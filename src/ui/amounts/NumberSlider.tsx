@@ -39,9 +39,7 @@ export function NumberSlider({
     onTouch: (x) => onChange(valueFromFraction(ticks, trackWidth && x / trackWidth, step)),
   });
 
-  const fillStyle = useAnimatedStyle(() => ({
-    transform: [{ translateX: thumbX.value - trackWidth }],
-  }));
+  const fillStyle = useAnimatedStyle(() => ({ transform: [{ translateX: thumbX.value }] }));
   const thumbStyle = useAnimatedStyle(() => ({
     transform: [{ translateX: thumbX.value - THUMB_SIZE / 2 }],
   }));
@@ -66,7 +64,11 @@ export function NumberSlider({
           className="justify-center py-3"
         >
           <View className="h-1.5 overflow-hidden rounded-full bg-border">
-            <AnimatedView className="h-full rounded-full bg-tint" style={fillStyle} />
+            {/* It comes in from the left, so that nothing is filled before the track is measured. */}
+            <AnimatedView
+              className="absolute right-full h-full w-full rounded-full bg-tint"
+              style={fillStyle}
+            />
           </View>
           <AnimatedView
             className="pointer-events-none absolute rounded-full border-2 border-card bg-tint"
@@ -146,8 +148,10 @@ interface TickLabelsProps {
 const TickLabels = memo(function TickLabels({ ticks, unit, trackWidth }: TickLabelsProps) {
   const { fontScale } = useWindowDimensions();
   const last = ticks.at(-1);
+  const height = 16 * Math.min(Math.max(fontScale, 1), MAX_LABEL_SCALE);
   return (
-    <View aria-hidden style={{ height: 16 * Math.min(Math.max(fontScale, 1), MAX_LABEL_SCALE) }}>
+    // Until the track is measured, the labels lie on top of each other.
+    <View aria-hidden style={{ height, opacity: trackWidth > 0 ? 1 : 0 }}>
       {ticks.map((tick, index) => (
         <TickLabel
           // biome-ignore lint/suspicious/noArrayIndexKey: ticks may repeat, and keep their places
