@@ -171,12 +171,14 @@ export function toLocale(language: string | null | undefined): string {
 /** The current time as UTC text with milliseconds; such texts sort by time. */
 export function nowIso(): string {
   const now = new Date().toISOString();
-  return now > earliestNow ? now : earliestNow;
+  return now > earliestNow ? now : standIn;
 }
 
 let earliestNow = "";
+let standIn = "";
 
-/** For a time that is past for certain: a clock that is behind it has been set back. */
-export function setEarliestNow(time: string): void {
+/** For a time that is past for certain: a clock that is behind it has been set back, and `instead` counts. */
+export function setEarliestNow(time: string, instead: string): void {
   earliestNow = time;
+  standIn = instead;
 }

@@ -158,17 +158,29 @@ test.each(["first", "next"])(
   },
 );
 
-test("a change made while the clock is behind arrives although it is right by the next sync", async () => {
-  const cloud = emptyCloud();
-  const phone = await openPhone(answerFrom(cloud));
-  await addEntry(phone.db, { id: "entry", date: "2026-03-05" });
-  await phone.sync();
-  jest.setSystemTime(Date.now() - 24 * HOUR_MS);
-  await phone.incrementEntryPieces(phone.db, "entry");
-  jest.setSystemTime(Date.now() + 24 * HOUR_MS + MINUTE_MS);
-  await phone.sync();
-  expect(cloud.tables.entries.get("entry")?.row.payload).toContain('"pieces":2');
-});
+test.each([
+  ["right", 0, 0],
+  ["ahead", 2 * MINUTE_MS, -24 * HOUR_MS],
+])(
+  "a change made while the clock is behind arrives although it was %s at the last sync",
+  async (_, before, after) => {
+    const cloud = emptyCloud();
+    let clockMs = 0;
+    const setClock = (aheadMs: number) => {
+      jest.setSystemTime(Date.now() + MINUTE_MS + aheadMs - clockMs);
+      clockMs = aheadMs;
+    };
+    const phone = await openPhone(answerFrom(cloud, () => Date.now() - clockMs));
+    setClock(before);
+    await addEntry(phone.db, { id: "entry", date: "2026-03-05" });
+    await phone.sync();
+    setClock(-24 * HOUR_MS);
+    await phone.incrementEntryPieces(phone.db, "entry");
+    setClock(after);
+    await phone.sync();
+    expect(cloud.tables.entries.get("entry")?.row.payload).toContain('"pieces":2');
+  },
+);
 
 test.each<[string, (db: Database) => Promise<unknown>, number[]]>([
   ["deletes it", (db) => deleteDish(db, "soup"), [50, 100]],

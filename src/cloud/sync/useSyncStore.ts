@@ -75,7 +75,10 @@ export const useSyncStore = createPersistedStore<SyncStore>({
 });
 
 // What is changed while the clock is behind the last sync would pass for sent, and for older than what it
-// changes. A clock that was ahead then and has been set right since may go on from where it is.
-useSyncStore.subscribe(({ lastSyncedAt, clockOffsetMs }) =>
-  setEarliestNow(lastSyncedAt ? applyOffset(lastSyncedAt, 1 - Math.max(0, clockOffsetMs)) : ""),
-);
+// changes: it counts as changed right after that sync, on the clock of then. A clock that was ahead then and
+// has been set right since may go on from where it is.
+useSyncStore.subscribe(({ lastSyncedAt, clockOffsetMs }) => {
+  const afterSync = (offsetMs: number) =>
+    lastSyncedAt ? applyOffset(lastSyncedAt, 1 - offsetMs) : "";
+  setEarliestNow(afterSync(Math.max(0, clockOffsetMs)), afterSync(clockOffsetMs));
+});
