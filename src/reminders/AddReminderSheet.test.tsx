@@ -95,6 +95,16 @@ test.each<[string, Partial<Reminder>, string[], Partial<Reminder>]>([
   expect(await getReminders(db)).toEqual([reminderWith({ label: "Drink", ...to })]);
 });
 
+test.each([
+  ["has rung rings again", "2026-03-26", true],
+  ["was switched off before stays off", "2026-03-28", false],
+])("with new times a one-off that %s", async (_case, date, enabled) => {
+  await edit({ date });
+  await useReminderStore.getState().setReminderEnabled(db, "1", false);
+  await press("Repeat", "Save");
+  expect(await getReminders(db)).toMatchObject([{ date: null, enabled }]);
+});
+
 test("a deleted tag counts as none, but only once the tags are known", async () => {
   await edit({ conditionTagId: "gone" }, { tags: [], loading: true });
   expect(screen.queryByText("Pick a tag for this reminder.")).toBeNull();

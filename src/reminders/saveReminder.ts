@@ -2,7 +2,7 @@ import { scheduleStoredReminder } from "@/notifications/schedule/scheduleStoredR
 import { useReminderStore } from "@/notifications/schedule/useReminderStore";
 import type { Database } from "@/platform/database/database.types";
 import { logFailure } from "@/platform/logFailure";
-import { isCutNudgeReminder, type Reminder } from "@/records/reminder";
+import { isCutNudgeReminder, isExpiredOneOff, type Reminder } from "@/records/reminder";
 import { buildRecurrence, type ReminderDraft } from "./reminderDraft";
 
 /**
@@ -21,7 +21,9 @@ export async function saveReminder(
   const conditionTagId = draft.isConditional ? draft.tagId : null;
   const recurrence = buildRecurrence(draft);
   if (edited) {
-    const patch = { label, hour, minute, conditionTagId, ...recurrence };
+    // The app switches off one whose time has passed: a new time is to ring.
+    const switchOn = isExpiredOneOff(edited) && { enabled: true };
+    const patch = { label, hour, minute, conditionTagId, ...recurrence, ...switchOn };
     await updateReminder(db, edited.id, patch);
   }
   const saved = edited ?? (await addReminder(db, label, hour, minute, conditionTagId, recurrence));
