@@ -27,6 +27,7 @@ const ENTRY = {
   barcode: "590",
   kcalFromImport: true,
   followsWeight: true,
+  hasLabel: false,
   source: {
     per100: { kcal: 375, protein: 12.5, fat: 7.5, carbs: 60, fiber: 10 },
     pieceWeight: null,

@@ -34,6 +34,8 @@ export interface EntryDraftPayload {
   kcalFromImport: boolean;
   /** Whether another weight of a portion contains more or less. Older drafts don't tell. */
   followsWeight?: boolean;
+  /** Whether what is typed for a portion comes from a label. Older drafts don't tell. */
+  hasLabel?: boolean;
   /** As long as no amount was typed. */
   source?: FoodSource;
 }
@@ -78,6 +80,7 @@ export function toEntryDraftPayload(payload: Record<string, unknown>): EntryDraf
     barcode: textOr(payload.barcode, null) || null,
     kcalFromImport: payload.kcalFromImport === true,
     ...(typeof payload.followsWeight === "boolean" && { followsWeight: payload.followsWeight }),
+    ...(typeof payload.hasLabel === "boolean" && { hasLabel: payload.hasLabel }),
     ...(isFoodSource(payload.source) && { source: payload.source }),
   };
 }

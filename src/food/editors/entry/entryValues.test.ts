@@ -70,6 +70,16 @@ test("so it does after a draft, and when its first values are brought back", () 
 
 test("the amounts of a new portion stay those of its label", () => {
   expect(withWeight(open(portion), "250").kcalPer100).toBe("300");
+
+  for (const kcal of ["", "120"]) {
+    const form = withMacroMode(open({ weight: "100", kcal }), "portion");
+    const resumed = withDraft(open({}), toDraftPayload(form));
+    expect(withWeight(resumed, "50").kcalPer100).toBe(kcal && "60");
+    for (const opened of [form, resumed]) {
+      const typed = withMacro(opened, "carbsPer100", "50");
+      expect(withWeight(typed, "45").kcalPer100).toBe("200");
+    }
+  }
 });
 
 test("neither a switch of the mode nor a draft is a change, however small the portion", () => {

@@ -278,6 +278,7 @@ export function toDraftPayload(values: EntryValues): EntryDraftPayload {
     barcode: values.barcode,
     kcalFromImport: values.source !== null,
     followsWeight: values.scaleBase !== null,
+    hasLabel: values.hasLabel,
     ...(values.source && { source: values.source }),
   };
 }
@@ -291,7 +292,8 @@ export function withDraft(values: EntryValues, draft: EntryDraftPayload): EntryV
     fiberPer100: draft.fiber,
     macroMode: draft.mode,
   };
-  const hasLabel = values.hasLabel && !(draft.followsWeight ?? draft.kcalFromImport);
+  const followsWeight = draft.followsWeight ?? draft.kcalFromImport;
+  const hasLabel = draft.hasLabel ?? (values.hasLabel && !followsWeight);
   return {
     ...values,
     ...amounts,
@@ -300,7 +302,8 @@ export function withDraft(values: EntryValues, draft: EntryDraftPayload): EntryV
     weight: draft.weight,
     pieces: draft.pieces,
     hasLabel,
-    scaleBase: hasLabel ? null : macroScaleBase(amounts, draft.weight, draft.mode),
+    scaleBase:
+      hasLabel && !followsWeight ? null : macroScaleBase(amounts, draft.weight, draft.mode),
     source: draft.source ?? null,
     tagId: draft.tagId,
     isTagChosen: values.isTagChosen || draft.tagId !== null,
@@ -313,7 +316,8 @@ export function withDraft(values: EntryValues, draft: EntryDraftPayload): EntryV
 /** A changed code alone is no reason to keep a draft. */
 export function isEdited(values: EntryValues, opened: EntryValues): boolean {
   const typed = (of: EntryValues) => {
-    const { barcode, kcalFromImport, followsWeight, source, ...payload } = toDraftPayload(of);
+    const { barcode, kcalFromImport, followsWeight, hasLabel, source, ...payload } =
+      toDraftPayload(of);
     return JSON.stringify(payload);
   };
   return typed(values) !== typed(opened);
