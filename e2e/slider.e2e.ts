@@ -16,8 +16,11 @@ test("a slider follows the finger sideways and leaves the scrolling to the page"
 
   await drag(page, [await place(0.5), await place(0.9), await place(0.6)]);
   expect(await amount()).toBe("190");
+  const { x, y } = await place(0.25);
+  await page.touchscreen.tap(x, y);
+  expect(await amount()).toBe("100");
 
-  const start = await place(0.25);
+  const start = await place(0.6);
   await drag(page, [start, { ...start, y: start.y + 150 }, { x: start.x + 150, y: start.y + 150 }]);
   expect(await amount()).toBe("100");
   expect((await place(0)).y).toBeGreaterThan(start.y + 50);

@@ -1,6 +1,6 @@
-import { memo, useEffect, useMemo, useState } from "react";
+import { memo, useCallback, useEffect, useMemo, useState } from "react";
 import { Text, useWindowDimensions, View } from "react-native";
-import { Gesture, GestureDetector } from "react-native-gesture-handler";
+import { Gesture, GestureDetector, State } from "react-native-gesture-handler";
 import { useAnimatedStyle, useSharedValue, withSpring } from "react-native-reanimated";
 import { scheduleOnRN, scheduleOnUI } from "react-native-worklets";
 import { AnimatedView } from "@/ui/theme/animated";
@@ -85,8 +85,12 @@ interface ThumbOptions {
   /** Where the thumb belongs while no finger moves it. */
   restingX: number;
   trackWidth: number;
+  /** Not called for a finger that scrolls the screen from here. */
   onTouch: (x: number) => void;
 }
+
+/** A finger that has moved so far up or down scrolls. */
+const SCROLL_OFFSET = 10;
 
 /** The thumb's place on the track, and the gesture that moves it. */
 function useThumb({ restingX, trackWidth, onTouch }: ThumbOptions) {
@@ -94,7 +98,7 @@ function useThumb({ restingX, trackWidth, onTouch }: ThumbOptions) {
   const isDragged = useSharedValue(false);
   const report = useStableCallback(onTouch);
 
-  useEffect(() => {
+  const rest = useCallback(() => {
     const isAnimated = !isReduceMotionEnabled();
     scheduleOnUI(() => {
       // Every value set on the way would pull the thumb out from under the finger.
@@ -102,6 +106,8 @@ function useThumb({ restingX, trackWidth, onTouch }: ThumbOptions) {
       thumbX.value = isAnimated ? withSpring(restingX, springs.standard) : restingX;
     });
   }, [restingX, thumbX, isDragged]);
+  useEffect(rest, [rest]);
+  const goBack = useStableCallback(rest);
 
   const gesture = useMemo(() => {
     const onTrack = (x: number) => {
@@ -117,21 +123,27 @@ function useThumb({ restingX, trackWidth, onTouch }: ThumbOptions) {
       Gesture.Pan()
         // A vertical scroll of the screen wins.
         .activeOffsetX([-4, 4])
-        .failOffsetY([-10, 10])
+        .failOffsetY([-SCROLL_OFFSET, SCROLL_OFFSET])
         .hitSlop({ vertical: 9, horizontal: THUMB_SIZE / 2 })
-        .onBegin(follow)
-        .onStart(() => {
+        .onBegin(({ x }) => {
+          thumbX.value = onTrack(x);
+        })
+        .onStart((event) => {
           isDragged.value = true;
+          follow(event);
         })
         .onUpdate(follow)
         .onEnd(({ x }) => {
           thumbX.value = withSpring(onTrack(x), springs.press);
         })
-        .onFinalize(() => {
-          isDragged.value = false;
+        .onFinalize(({ state, translationY }) => {
+          const isScroll = state === State.CANCELLED || Math.abs(translationY) >= SCROLL_OFFSET;
+          if (isDragged.value) isDragged.value = false;
+          else if (isScroll) scheduleOnRN(goBack);
+          else scheduleOnRN(report, thumbX.value);
         })
     );
-  }, [trackWidth, thumbX, isDragged, report]);
+  }, [trackWidth, thumbX, isDragged, report, goBack]);
 
   return { thumbX, gesture };
 }
