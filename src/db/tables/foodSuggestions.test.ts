@@ -50,6 +50,11 @@ test("a logged food is offered with the amounts of its latest entry", async () =
 
 test.each([
   ["rounded from its values", { kcal: 26.2, fat_g: 1.3 }, { kcal_per_100: 52.3, fat_per_100: 2.6 }],
+  [
+    "that they were rounded from",
+    { quantity: 200, kcal: 104.7, fat_g: 5.2 },
+    { kcal_per_100: 52.3, fat_per_100: 2.6 },
+  ],
   ["logged with other values", { kcal: 30, fat_g: 1.3 }, { kcal_per_100: 60, fat_per_100: 2.6 }],
   ["of pieces added later", { kcal: 26.3, pieces: 3 }, { kcal_per_100: 52.3 }],
 ])("a food of the library has its values, not those of an entry %s", async (_, entry, values) => {

@@ -117,18 +117,17 @@ async function withLibraryValues(
   });
 }
 
-/** Whether the values, or what a form shows of them, give the entry's rounded amounts. */
+/** Whether the values give the entry's amounts, but for what both have lost by rounding. */
 export function givesAmounts(
   values: Per100Columns,
   entry: TotalsColumns & Pick<EntryRow, "quantity" | "pieces">,
 ): boolean {
   // Each piece may have been rounded, for they can be added one by one.
-  const tolerance = 0.05 * Math.max(entry.pieces ?? 1, 1) + 1e-6;
-  return PER_100_COLUMNS.every((value) =>
-    [values[value], fmt1(values[value])].some(
-      (per100) =>
-        Math.abs((per100 * entry.quantity) / 100 - entry[AMOUNT_OF_VALUE[value]]) <= tolerance,
-    ),
+  const pieces = Math.max(entry.pieces ?? 1, 1);
+  const tolerance = 0.05 * (pieces + entry.quantity / 100) + 1e-6;
+  return PER_100_COLUMNS.every(
+    (value) =>
+      Math.abs((values[value] * entry.quantity) / 100 - entry[AMOUNT_OF_VALUE[value]]) <= tolerance,
   );
 }
 

@@ -26,7 +26,8 @@ function per100Snapshot(food: string, per100: Per100Values) {
   } as const;
 }
 
-// Entries are rounded for each piece, and the values of 100 g once more on their way into a form.
+// Entries are rounded for each piece, and the values of 100 g twice: in the library, and on their way
+// into a form.
 const ROUNDING = 0.05 + 1e-6;
 
 /**
@@ -39,7 +40,7 @@ export function comeFromLibrary(
   pieceWeight: number,
 ): boolean {
   const library = toPer100Values(food);
-  const tolerance = ROUNDING + (ROUNDING * 100) / pieceWeight;
+  const tolerance = 2 * ROUNDING + (ROUNDING * 100) / pieceWeight;
   return AMOUNTS.every((amount) => Math.abs(library[amount] - per100[amount]) <= tolerance);
 }
 

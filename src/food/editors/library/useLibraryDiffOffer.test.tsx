@@ -88,4 +88,8 @@ test("asks nothing about foods that are the same, new, scanned, settled or anoth
     new Set(["milk"]),
   );
   expect(await answer).toEqual({ update: new Map(), keep: new Set(["apple", "milk", "tea"]) });
+
+  const loggedApple = { ...item("Apple", 52.5), pieceWeight: 200 };
+  const { answer: answerForLogged } = await ask([loggedApple]);
+  expect(await answerForLogged).toEqual({ update: new Map(), keep: new Set(["apple"]) });
 });
