@@ -29,3 +29,8 @@ test.each([
   show(`${mark.repeat(times)}deep`);
   expect(screen.getByText(`${mark.repeat(times)}deep`)).toBeOnTheScreen();
 });
+
+test("few letters that stand for a huge table are shown as they are", () => {
+  show(`${"a|".repeat(1000)}\n${"-|".repeat(1000)}\n${"b\n".repeat(20)}`);
+  expect(screen.getByText(/^a\|a/)).toBeOnTheScreen();
+});

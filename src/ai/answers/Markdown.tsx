@@ -22,14 +22,16 @@ export function Markdown({ text, styles }: MarkdownProps) {
 const MAX_DEPTH = 52;
 /** More than the services are allowed to write. */
 const MAX_LENGTH = 100_000;
+/** Far more than any answer has. */
+const MAX_CELLS = 5000;
 
 /**
- * An answer may come from a chat on the training platform, where others write, too. What is longer or
- * nested deeper than the parser or a phone's screen can take is shown as plain text.
+ * An answer may come from a chat on the training platform, where others write, too. What is longer,
+ * wider or nested deeper than the parser or a phone's screen can take is shown as plain text.
  */
 function parse(text: string): Token[] {
   const plain = [{ type: "text", raw: text, text }];
-  if (text.length > MAX_LENGTH) return plain;
+  if (text.length > MAX_LENGTH || mostCells(text) > MAX_CELLS) return plain;
   try {
     const tokens = lexer(text);
     if (isShallow(tokens, MAX_DEPTH)) return tokens;
@@ -37,6 +39,12 @@ function parse(text: string): Token[] {
     // The parser has run out of stack.
   }
   return plain;
+}
+
+/** Of a table at its largest: the parser fills up each row to the width of the head. */
+function mostCells(text: string): number {
+  const lines = text.split(/\r\n?|\n/);
+  return lines.length * lines.reduce((most, line) => Math.max(most, line.split("|").length), 0);
 }
 
 function isShallow(value: unknown, depth: number): boolean {
