@@ -183,6 +183,16 @@ test("settings in a backup are taken one by one, as far as they are sound", asyn
   });
 });
 
+test("a backup that somebody has put keys into connects the phone to no other account", async () => {
+  const own = { intervals_icu_api_key: "own", intervals_icu_athlete_id: "i1" };
+  await useProfileStore.getState().update(db, own);
+  const { profile } = await buildAll();
+  const others = { intervals_icu_api_key: "other", intervals_icu_athlete_id: "i2" };
+  await restore({ profile: { ...profile, ...others, gemini_api_key: "other" } }, "profile");
+  const restored = { ...own, gemini_api_key: null };
+  expect(useProfileStore.getState().profile).toMatchObject(restored);
+});
+
 test("a backup that can't be imported changes nothing, and says which part is damaged", async () => {
   const before = await buildAll();
   const damaged = { ...before, theme: "dark", entries: [{ id: "a", kcal: "many" }] };
