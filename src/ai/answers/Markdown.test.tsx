@@ -25,6 +25,7 @@ test.each([
   [">", 100],
   ["- ", 5000],
   ["**a** ", 20_000],
+  ["*a* =_b", 2000],
 ])("what begins with %j %i times is shown as it is", (mark, times) => {
   show(`${mark.repeat(times)}deep`);
   expect(screen.getByText(`${mark.repeat(times)}deep`)).toBeOnTheScreen();

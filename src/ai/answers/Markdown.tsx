@@ -1,6 +1,6 @@
 /** @jsxImportSource react */
 
-import { lexer, type MarkedToken, type Token, type Tokens } from "marked";
+import { Marked, type MarkedToken, type Token, type Tokens } from "marked";
 import { createElement, Fragment, type ReactNode, useMemo } from "react";
 import { ScrollView, Text, useWindowDimensions, View } from "react-native";
 import { links } from "@/platform/links";
@@ -24,6 +24,8 @@ const MAX_DEPTH = 52;
 const MAX_LENGTH = 100_000;
 /** Far more than any answer has. */
 const MAX_CELLS = 5000;
+/** Ten times what a long answer takes. */
+const MAX_LETTERS_READ = 5_000_000;
 
 /**
  * An answer may come from a chat on the training platform, where others write, too. What is longer,
@@ -33,13 +35,27 @@ function parse(text: string): Token[] {
   const plain = [{ type: "text", raw: text, text }];
   if (text.length > MAX_LENGTH || mostCells(text) > MAX_CELLS) return plain;
   try {
-    const tokens = lexer(text);
+    lettersRead = 0;
+    const tokens = parser.lexer(text);
     if (isShallow(tokens, MAX_DEPTH)) return tokens;
   } catch {
-    // The parser has run out of stack.
+    // The parser has run out of stack, or of patience.
   }
   return plain;
 }
+
+let lettersRead = 0;
+
+/** It reads the rest of a paragraph at each mark in it, which takes minutes when nothing closes them. */
+const parser = new Marked({
+  tokenizer: {
+    emStrong(rest) {
+      lettersRead += rest.length;
+      if (lettersRead > MAX_LETTERS_READ) throw new Error("Too many marks");
+      return false;
+    },
+  },
+});
 
 /** Of a table at its largest: the parser fills up each row to the width of the head. */
 function mostCells(text: string): number {
