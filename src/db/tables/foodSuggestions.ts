@@ -63,10 +63,10 @@ export async function getRecentLoggedFoods(
 }
 
 const LOGGED_FOOD_COLUMNS =
-  "food_name, kcal, protein_g, fat_g, carbs_g, fiber_g, quantity, pieces, dish_id, tag_id";
+  "food_name, kcal, protein_g, fat_g, carbs_g, fiber_g, quantity, pieces, dish_id, tag_id, logged_at";
 
 type LoggedFoodRow = TotalsColumns &
-  Pick<EntryRow, "food_name" | "quantity" | "pieces" | "dish_id" | "tag_id">;
+  Pick<EntryRow, "food_name" | "quantity" | "pieces" | "dish_id" | "tag_id" | "logged_at">;
 
 const isLoggedFood = (entry: string) =>
   `${entry}.entry_type = 'food' AND ${entry}.source IS NOT 'auto_buffer'
@@ -103,9 +103,10 @@ async function withLibraryValues(
   return entries.map((entry) => {
     const { food_name, quantity, dish_id, tag_id } = entry;
     const name = nameKey(entry);
-    const food = library.find(
-      (known) => foodNameKey(known.name) === name && givesAmounts(known, entry),
-    );
+    const namesakes = library.filter((known) => foodNameKey(known.name) === name);
+    const food =
+      namesakes.find((known) => givesAmounts(known, entry)) ??
+      namesakes.find((known) => isCorrectedSince(known, entry));
     const values = food ?? valuesOf(entry);
     return {
       food_name,
@@ -129,6 +130,12 @@ export function givesAmounts(
     (value) =>
       Math.abs((values[value] * entry.quantity) / 100 - entry[AMOUNT_OF_VALUE[value]]) <= tolerance,
   );
+}
+
+/** Offering the entry's values would ask the user to undo the correction. */
+function isCorrectedSince({ source, updated_at }: FoodLibraryRow, entry: LoggedFoodRow): boolean {
+  if (source !== "user" || entry.dish_id || !entry.logged_at || !updated_at) return false;
+  return updated_at > entry.logged_at;
 }
 
 function valuesOf(entry: LoggedFoodRow): Per100Columns {
