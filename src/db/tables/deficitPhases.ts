@@ -91,13 +91,20 @@ export async function followReason(
   reason: MaintenanceReason | null,
   kcal: number,
   date: string,
+  /** Whether a pause may end on a day that asks for none. */
+  mayEnd: (pause: DeficitPhaseRow) => boolean = () => true,
 ): Promise<void> {
+  const isOutOfStep = (open: DeficitPhaseRow) =>
+    reason
+      ? open.reason !== reason
+      : open.kind === "maintenance" && open.reason !== "diet_break" && mayEnd(open);
+
   // Most days change nothing and need no transaction.
   const [current, ...surplus] = await getOpenPhases(db);
-  if (surplus.length === 0 && !(current && isOutOfStep(current, reason))) return;
+  if (surplus.length === 0 && !(current && isOutOfStep(current))) return;
   await db.transaction(async (tx) => {
     const open = await keepOneOpenPhase(tx);
-    if (!open || !isOutOfStep(open, reason)) return;
+    if (!open || !isOutOfStep(open)) return;
     if (reason) await replaceByMaintenance(tx, open, reason, date);
     else await resumeDeficit(tx, open, kcal, date);
   });
@@ -159,11 +166,6 @@ async function getOpenPhases(db: Database): Promise<DeficitPhaseRow[]> {
       "SELECT * FROM deficit_phases WHERE deleted_at IS NULL AND end_date IS NULL",
     ),
   );
-}
-
-function isOutOfStep(open: DeficitPhaseRow, reason: MaintenanceReason | null): boolean {
-  if (reason) return open.reason !== reason;
-  return open.kind === "maintenance" && open.reason !== "diet_break";
 }
 
 async function replaceByMaintenance(

@@ -63,6 +63,39 @@ test("an outdated profile doesn't end the pause that a newer one has begun", asy
   expect(openPhase()).toMatchObject({ kind: "deficit", kcal: 300 });
 });
 
+test("a pause goes on while another phone opens, whose profile knows nothing of it", async () => {
+  const db = await openAppDatabase();
+  const { start, reconcile } = useDeficitPhasesStore.getState();
+  const today = todayISO();
+  const yesterday = shiftDay(today, -1);
+  const ill = {
+    ...defaultProfile,
+    recovery_mode_active: true,
+    recovery_start_date: yesterday,
+    recovery_reason: "illness",
+  } as const;
+  const racing = {
+    ...defaultProfile,
+    pre_event_active: true,
+    pre_event_date: today,
+    pre_event_tier: "long",
+  } as const;
+  const openPhase = () => useDeficitPhasesStore.getState().phases.at(-1);
+
+  await start(db, 300, shiftDay(today, -20), defaultProfile);
+  for (const [profile, reason] of [
+    [ill, "illness"],
+    [racing, "pre_event"],
+  ] as const) {
+    await reconcile(db, profile);
+    const recoveredLongAgo = { recovery_start_date: "2024-03-01", recovery_end_date: "2024-03-04" };
+    await reconcile(db, { ...defaultProfile, ...recoveredLongAgo, pre_event_date: "2024-03-01" });
+    expect(openPhase()).toMatchObject({ reason, end_date: null });
+    await reconcile(db, { ...profile, recovery_mode_active: false, pre_event_active: false });
+    expect(openPhase()).toMatchObject({ kind: "deficit", kcal: 300 });
+  }
+});
+
 test("the first deficit begins a cut at once, and one that was stopped stays so", async () => {
   const db = await openAppDatabase();
   const save = (deficit_kcal: number) => useProfileStore.getState().update(db, { deficit_kcal });
