@@ -12,7 +12,7 @@ interface RecoveryEndModalProps {
   /** Turns false with the answer that `onKeep` and `onResume` save. */
   visible: boolean;
   recoveryDays: number;
-  /** Saves that the user was asked today, and rejects when that fails. */
+  /** Lets recovery go on today, and rejects when that fails. */
   onKeep: () => Promise<void>;
   /** Ends recovery, and rejects when that fails. */
   onResume: () => Promise<void>;

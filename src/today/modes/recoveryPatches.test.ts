@@ -1,8 +1,10 @@
+import { isInRecoveryWindow } from "@/diet/modes/recoveryMode";
 import { defaultProfile } from "@/records/defaultProfile";
 import type { Profile } from "@/records/profile";
 import { isRecoveryEndDue } from "./isRecoveryEndDue";
 import {
   endRecoveryPatch,
+  keepRecoveryPatch,
   readRecoveryDays,
   recoveryAfterRacePatch,
   recoveryFromTodayPatch,
@@ -49,4 +51,11 @@ test.each<[string, boolean, Partial<Profile>]>([
   ["2027-01-01", false, { pre_event_active: true, pre_event_date: "2026-12-31" }],
 ])("whether the end of recovery is asked about on %s: %s with %j", (today, isDue, patch) => {
   expect(isRecoveryEndDue({ ...recovering, ...patch }, today)).toBe(isDue);
+});
+
+test("a recovery that is kept goes on today, and is asked about again tomorrow", () => {
+  const kept = { ...recovering, ...keepRecoveryPatch("2027-01-03") };
+  expect(isInRecoveryWindow(kept, "2027-01-03")).toBe(true);
+  const isDue = (today: string) => isRecoveryEndDue(kept, today);
+  expect([isDue("2027-01-03"), isDue("2027-01-04")]).toEqual([false, true]);
 });

@@ -34,6 +34,11 @@ function startPatch(
   };
 }
 
+/** For a recovery whose days are over: one more day, after which the user is asked again. */
+export function keepRecoveryPatch(today: string): Partial<Profile> {
+  return { recovery_end_date: today, recovery_last_reprompt_date: today };
+}
+
 /** A recovery whose days are over keeps their end. */
 export function endRecoveryPatch(profile: Profile, today: string): Partial<Profile> {
   const { recovery_end_date: end } = profile;

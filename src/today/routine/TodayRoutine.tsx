@@ -8,7 +8,7 @@ import type { DayFigures } from "@/today/figures/calcDayFigures";
 import { isRecoveryEndDue } from "@/today/modes/isRecoveryEndDue";
 import { RaceModeModal } from "@/today/modes/RaceModeModal";
 import { RecoveryEndModal } from "@/today/modes/RecoveryEndModal";
-import { recoveryAfterRacePatch } from "@/today/modes/recoveryPatches";
+import { keepRecoveryPatch, recoveryAfterRacePatch } from "@/today/modes/recoveryPatches";
 import { useAutoMeal } from "./useAutoMeal";
 
 interface TodayRoutineProps {
@@ -56,7 +56,9 @@ export function TodayRoutine({ date, figures }: TodayRoutineProps) {
       <RecoveryEndModal
         visible={asksAboutRecovery}
         recoveryDays={profile.recovery_days ?? 0}
-        onKeep={() => update({ recovery_last_reprompt_date: today })}
+        onKeep={async () => {
+          if (today !== null) await update(keepRecoveryPatch(today));
+        }}
         onResume={() => update({ recovery_mode_active: false })}
       />
     </>
