@@ -19,7 +19,7 @@ export function groupedNumber(number: number): string {
  */
 export function plainNumber(text: string): string | null {
   const number = text.replace(/\s/g, "").replace(/(\d)(kcal|[g%])$/i, "$1");
-  // A comma that is typed in English is shown as a point at once. One with three digits was pasted.
+  // In English a comma is taken for a decimal point until three digits follow it.
   const hasGroups = i18next.language === "en" && /^[1-9]\d{0,2}(,\d{3})+(\.\d+)?$/.test(number);
   const plain = hasGroups ? number.replaceAll(",", "") : number.replace(",", ".");
   return /^\d*(\.\d*)?$/.test(plain) ? plain : null;

@@ -36,6 +36,33 @@ test.each([
   expect(change.mock.calls).toEqual(number === null ? [] : [[number]]);
 });
 
+test.each([
+  ["1,500", "1500"],
+  ["12,75", "12.75"],
+  ["1.125", "1.125"],
+])("%j is %s in English when it is typed letter by letter", async (typed, number) => {
+  await changeLanguage("en");
+  let value = "";
+  const change = (text: string) => {
+    value = text;
+  };
+  const show = () => (
+    <FormField label="Target" value={value} onChangeText={change} keyboardType="decimal-pad" />
+  );
+  const { rerender } = render(show());
+  for (const letter of typed) {
+    fireEvent.changeText(screen.getByLabelText("Target"), value + letter);
+    rerender(show());
+  }
+  expect(value).toBe(number);
+
+  // The point of another food's number was never a comma.
+  value = "33.33";
+  rerender(show());
+  fireEvent.changeText(screen.getByLabelText("Target"), "33.333");
+  expect(value).toBe("33.333");
+});
+
 test("what is no number in an old draft can be deleted letter by letter", async () => {
   await changeLanguage("pl");
   const change = jest.fn();

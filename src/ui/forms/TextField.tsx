@@ -1,4 +1,4 @@
-import type { Ref } from "react";
+import { type Ref, useRef } from "react";
 import { TextInput, type TextInputProps } from "react-native";
 import { localNumber, plainNumber } from "@/i18n/localNumber";
 import { useColors } from "@/ui/theme/theme";
@@ -22,8 +22,17 @@ export function TextField({ className = "", value, onChangeText, ...inputProps }
   const { sub } = useColors();
   const isNumber = inputProps.keyboardType === "decimal-pad";
   const isDigits = inputProps.keyboardType === "number-pad";
+  /** The number whose point was typed as a comma, which may become that of "1,500". */
+  const commaNumber = useRef<string>(null);
+  const readNumber = (text: string) => {
+    const isPointComma = value === commaNumber.current && !text.includes(",");
+    const typed = isPointComma ? text.replace(".", ",") : text;
+    const number = plainNumber(typed);
+    commaNumber.current = typed.includes(",") ? number : null;
+    return number;
+  };
   const type = (text: string) => {
-    const typed = isNumber ? plainNumber(text) : isDigits ? text.replace(/\s/g, "") : text;
+    const typed = isNumber ? readNumber(text) : isDigits ? text.replace(/\s/g, "") : text;
     // The "1.2.3" of an old draft can be deleted letter by letter.
     const isNoNumberYet = isNumber && plainNumber(value ?? "") === null;
     if (typed !== null || isNoNumberYet) onChangeText?.(typed ?? text);
