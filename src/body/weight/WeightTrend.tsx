@@ -4,7 +4,6 @@ import { useTranslation } from "react-i18next";
 import { View } from "react-native";
 import { WeightTrendChart } from "@/body/stats/charts/WeightTrendChart";
 import { useDatabase } from "@/db/live/DatabaseProvider";
-import { deleteWeightEntry } from "@/db/tables/weightEntries";
 import { SwipeableEntryRow } from "@/food/rows/SwipeableEntryRow";
 import { localNumber } from "@/i18n/localNumber";
 import type { WeightEntryRow } from "@/records/rows.types";
@@ -14,6 +13,7 @@ import { MutedText } from "@/ui/MutedText";
 import { LoadError } from "@/ui/screen/LoadError";
 import { useColors } from "@/ui/theme/theme";
 import { fmtFullDate, toLocale } from "@/values/dates";
+import { deleteWeighing } from "./deleteWeighing";
 import { editRouteForWeightEntry } from "./editRouteForWeightEntry";
 import { isImportedWeight } from "./saveImportedWeight";
 import type { WeightForm } from "./useWeightForm";
@@ -65,7 +65,7 @@ function WeighingRow({ entry }: { entry: WeightEntryRow }) {
       badgeIcon={isImportedWeight(entry) && <Watch size={16} color={sub} />}
       editRoute={editRoute}
       onPress={() => router.push(editRoute)}
-      onDelete={(deletedId) => deleteWeightEntry(db, deletedId)}
+      onDelete={(deletedId) => deleteWeighing(db, deletedId)}
     />
   );
 }

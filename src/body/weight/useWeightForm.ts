@@ -5,7 +5,6 @@ import { useDatabase } from "@/db/live/DatabaseProvider";
 import { useLiveRead } from "@/db/live/useLiveRead";
 import {
   clearAllWeightEntries,
-  deleteWeightEntry,
   getWeightHistory,
   restoreWeightEntries,
 } from "@/db/tables/weightEntries";
@@ -19,6 +18,7 @@ import { useRouteParams } from "@/ui/screen/useRouteParams";
 import { isCalendarDate, todayISO } from "@/values/dates";
 import { newId } from "@/values/newId";
 import { computeBreakdown } from "./computeBreakdown";
+import { deleteWeighing } from "./deleteWeighing";
 import type { AddWeightRouteParams } from "./editRouteForWeightEntry";
 import { saveWeighing } from "./saveWeighing";
 import {
@@ -83,7 +83,7 @@ export function useWeightForm(onInvalid: (errorKey: WeightErrorKey) => void) {
       message: t("common.deleteEntryMessage"),
       confirmLabel: t("common.delete"),
     });
-    if (isConfirmed) await run(() => deleteWeightEntry(db, id));
+    if (isConfirmed) await run(() => deleteWeighing(db, id));
   };
 
   return {
