@@ -48,6 +48,7 @@ export function DropdownMenu({
         anchor: { x, y, width: width || laidOut.width, height: height || laidOut.height },
         items,
         align,
+        trigger: pressable.current,
       });
     });
   };

@@ -3,15 +3,18 @@ import {
   createContext,
   Fragment,
   type ReactNode,
+  type Ref,
   useCallback,
   useContext,
   useEffect,
   useMemo,
+  useRef,
   useState,
 } from "react";
 import { useTranslation } from "react-i18next";
 import { Pressable, ScrollView, StyleSheet, Text, useWindowDimensions, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
+import { moveFocus } from "@/platform/screen/moveFocus";
 import { onBackPress } from "@/platform/screen/onBackPress";
 import { Divider } from "@/ui/lists/Divider";
 import { UnreadDot } from "@/ui/lists/UnreadDot";
@@ -38,6 +41,8 @@ export interface MenuRequest {
   anchor: { x: number; y: number; width: number; height: number };
   items: readonly MenuItem[];
   align: "left" | "right";
+  /** Gets the focus back when the menu closes. */
+  trigger?: View | null;
 }
 
 interface MenuHost {
@@ -76,7 +81,10 @@ export function DropdownMenuHost({ children }: { children: ReactNode }) {
   return (
     <HostContext.Provider value={host}>
       <View className="flex-1">
-        {children}
+        {/* Without `collapsable` the phone would move all screens to another parent at each menu. */}
+        <View collapsable={false} aria-hidden={menu !== null} className="flex-1">
+          {children}
+        </View>
         {menu && <OpenMenu key={menu.number} {...menu.request} onClose={closeMenu} />}
         <DoubleTapShield scene={`${screen} ${menu?.number}`} />
       </View>
@@ -88,7 +96,8 @@ const MIN_WIDTH = 170;
 const EDGE_MARGIN = 8;
 const ANCHOR_GAP = 4;
 
-function OpenMenu({ anchor, items, align, onClose }: MenuRequest & { onClose: () => void }) {
+function OpenMenu(props: MenuRequest & { onClose: () => void }) {
+  const { anchor, items, align, trigger, onClose } = props;
   const { t } = useTranslation();
   const window = useWindowDimensions();
   const insets = useSafeAreaInsets();
@@ -96,6 +105,14 @@ function OpenMenu({ anchor, items, align, onClose }: MenuRequest & { onClose: ()
   const top = anchor.y + anchor.height + ANCHOR_GAP;
 
   useEffect(() => onBackPress(onClose), [onClose]);
+
+  const firstRow = useRef<View>(null);
+  const isShown = width !== null;
+  useEffect(() => {
+    if (!isShown) return;
+    moveFocus(firstRow.current);
+    return () => moveFocus(trigger ?? null);
+  }, [isShown, trigger]);
 
   return (
     <View style={StyleSheet.absoluteFill}>
@@ -116,7 +133,7 @@ function OpenMenu({ anchor, items, align, onClose }: MenuRequest & { onClose: ()
             minWidth: MIN_WIDTH,
             maxWidth: window.width - 2 * EDGE_MARGIN,
             maxHeight: window.height - top - insets.bottom - EDGE_MARGIN,
-            opacity: width === null ? 0 : 1,
+            opacity: isShown ? 1 : 0,
           },
         ]}
       >
@@ -126,6 +143,7 @@ function OpenMenu({ anchor, items, align, onClose }: MenuRequest & { onClose: ()
               {item.separatorBefore && index > 0 && <Divider className="mx-4 my-1" />}
               <MenuRow
                 {...item}
+                ref={index === 0 ? firstRow : undefined}
                 onPress={() => {
                   onClose();
                   item.onPress();
@@ -150,10 +168,12 @@ export function menuLeft(
   return Math.max(EDGE_MARGIN, Math.min(wanted, windowWidth - menuWidth - EDGE_MARGIN));
 }
 
-function MenuRow({ label, icon, onPress, destructive = false, badge = false, selected }: MenuItem) {
+function MenuRow(props: MenuItem & { ref?: Ref<View> }) {
+  const { label, icon, onPress, destructive = false, badge = false, selected, ref } = props;
   const { t } = useTranslation();
   return (
     <Pressable
+      ref={ref}
       role="menuitem"
       accessibilityLabel={label}
       aria-valuetext={badge ? t("common.unread") : undefined}
