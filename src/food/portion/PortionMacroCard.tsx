@@ -150,7 +150,11 @@ function OverWeightWarning({ macroWeightSum, macroWeightBudget }: MacroWeightChe
       <View>
         <TriangleAlert size={16} color={dangerStrong} />
       </View>
-      <Text accessibilityRole="alert" className="shrink text-xs text-danger-strong">
+      <Text
+        accessibilityRole="alert"
+        accessibilityLiveRegion="polite"
+        className="shrink text-xs text-danger-strong"
+      >
         {t("addEntry.macroSumOverWeight", {
           sum: fmt1(macroWeightSum),
           weight: roundWhole(macroWeightBudget),

@@ -19,6 +19,7 @@ export function ScanResultSheet({ scan }: { scan: BarcodeScan }) {
       <View className="gap-3">
         <Text
           accessibilityRole="alert"
+          accessibilityLiveRegion="polite"
           className="mb-1 text-center text-[15px] font-semibold leading-[22px] text-foreground"
         >
           {t(isError ? "foodLookup.barcodeNetworkError" : "foodLookup.barcodeNotFound")}

@@ -50,6 +50,7 @@ function Month({ visible, selectedDate, onSelectDate }: Omit<CalendarSheetProps,
         />
         <Text
           accessibilityRole="header"
+          accessibilityLiveRegion="polite"
           className="flex-1 text-center text-base font-semibold text-foreground"
         >
           {capitalize(fmtMonth(monthStart, locale), locale)}

@@ -54,6 +54,7 @@ function DayTitle() {
         className="min-h-11 flex-1 flex-row items-center justify-center gap-1.5 active:opacity-60"
       >
         <Text
+          accessibilityLiveRegion="polite"
           numberOfLines={1}
           adjustsFontSizeToFit
           className="shrink text-lg font-semibold text-foreground"

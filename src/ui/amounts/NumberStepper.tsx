@@ -60,7 +60,7 @@ export function NumberStepper({
         <StepperButton direction="dec" disabled={disabled} {...holdToStep(-step)} />
         <View
           {...adjustable((direction) => stepBy(direction * step))}
-          aria-live="polite"
+          accessibilityLiveRegion="polite"
           aria-label={label}
           aria-disabled={disabled}
           aria-valuemin={min}

@@ -28,7 +28,7 @@ export const PieceCounter = memoControl(function PieceCounter({
       <StepperButton direction="dec" size={28} disabled={disabled} onPress={() => step(-1)} />
       <View
         {...adjustable(step)}
-        aria-live="polite"
+        accessibilityLiveRegion="polite"
         aria-label={t("addEntry.pieces")}
         aria-disabled={disabled}
         aria-valuenow={value}

@@ -1,5 +1,7 @@
+import type { TFunction } from "i18next";
+import { useEffect, useRef } from "react";
 import { useTranslation } from "react-i18next";
-import { Pressable, View } from "react-native";
+import { AccessibilityInfo, Pressable, View } from "react-native";
 import { ReduceMotion, useAnimatedStyle } from "react-native-reanimated";
 import { memoControl } from "@/ui/memoControl";
 import { AnimatedView } from "@/ui/theme/animated";
@@ -24,14 +26,15 @@ export function StepProgress({
   maxReachable = current,
   className = "",
 }: StepProgressProps) {
+  const { t } = useTranslation();
+  useAnnounced(nameStep(steps, current, t));
   return (
     <View className={`flex-row gap-2 ${className}`}>
       {steps.map((name, index) => (
         <Step
           key={name}
-          name={name}
+          label={nameStep(steps, index + 1, t)}
           step={index + 1}
-          total={steps.length}
           current={current}
           disabled={!onStepPress || index + 1 > Math.max(current, maxReachable)}
           onPress={onStepPress}
@@ -41,29 +44,33 @@ export function StepProgress({
   );
 }
 
+function nameStep(steps: readonly string[], step: number, t: TFunction): string {
+  const position = t("common.stepper.stepOfTotal", { current: step, total: steps.length });
+  return `${position}, ${steps[step - 1]}`;
+}
+
+/** Has a screen reader say the text when it changes. Its user wouldn't notice the new page otherwise. */
+function useAnnounced(text: string) {
+  const lastText = useRef(text);
+  useEffect(() => {
+    if (lastText.current !== text) AccessibilityInfo.announceForAccessibility(text);
+    lastText.current = text;
+  }, [text]);
+}
+
 interface StepProps {
-  name: string;
+  label: string;
   step: number;
-  total: number;
   current: number;
   disabled: boolean;
   onPress?: (step: number) => void;
 }
 
-const Step = memoControl(function Step({
-  name,
-  step,
-  total,
-  current,
-  disabled,
-  onPress,
-}: StepProps) {
-  const { t } = useTranslation();
-  const position = t("common.stepper.stepOfTotal", { current: step, total });
+const Step = memoControl(function Step({ label, step, current, disabled, onPress }: StepProps) {
   return (
     <Pressable
       role="button"
-      aria-label={`${position}, ${name}`}
+      aria-label={label}
       aria-selected={step === current}
       disabled={disabled}
       onPress={() => onPress?.(step)}

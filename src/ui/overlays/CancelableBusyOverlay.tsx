@@ -27,7 +27,7 @@ export function CancelableBusyOverlay({ visible, message, onCancel }: Cancelable
           <ActivityIndicator size="large" color={colors.tabTint} />
         </View>
         <Text
-          aria-live="polite"
+          accessibilityLiveRegion="polite"
           className="px-8 text-center text-[15px] leading-[22px] text-foreground"
         >
           {message}

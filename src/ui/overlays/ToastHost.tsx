@@ -60,7 +60,7 @@ export function ToastHost() {
   return (
     <AnimatedView
       pointerEvents="none"
-      aria-live="polite"
+      accessibilityLiveRegion="polite"
       className="absolute inset-x-4 z-[1000] items-center"
       style={place}
     >

@@ -25,7 +25,7 @@ export function WeekNavigator({ weekStart, offset, onStep }: WeekNavigatorProps)
       <StepChevron to="previous" label={t("stats.previousWeek")} onPress={() => onStep(-1)} />
       <Text
         accessibilityRole="header"
-        aria-live="polite"
+        accessibilityLiveRegion="polite"
         className="flex-1 text-center text-[15px] font-semibold leading-5 text-foreground"
       >
         {weekTitle(weekStart, offset, toLocale(i18n.language), t)}
