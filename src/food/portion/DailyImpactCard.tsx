@@ -51,7 +51,11 @@ export function DailyImpactCard({
           </Text>
         }
       />
-      <Text className="mb-1 text-right text-[9px] font-semibold uppercase tracking-[0.6px] text-muted">
+      <Text
+        // The bars say it with their amounts.
+        aria-hidden
+        className="mb-1 text-right text-[9px] font-semibold uppercase tracking-[0.6px] text-muted"
+      >
         {t("today.left")}
       </Text>
       {/* Each row keeps its distance from a next one. */}
@@ -87,6 +91,7 @@ function DayRow({ beforeKcal, entryKcal, targetKcal }: Day) {
           fill={share(beforeKcal)}
           color={colors.tabTint}
           gradientEndColor={colors.tabTintLight}
+          stackedValue={entryKcal}
           stackedFill={share(entryKcal)}
           stackedColor={colors.simulation}
           textColor={colors.text}
@@ -107,7 +112,7 @@ function KcalLeft({ left }: { left: number | null }) {
   if (left === null) return <Text className={`${macroValue} text-muted`}>—</Text>;
   const whole = roundWhole(left);
   return (
-    <Text className={macroValue} style={{ color: whole < 0 ? tabTint : sub }}>
+    <Text aria-hidden className={macroValue} style={{ color: whole < 0 ? tabTint : sub }}>
       <AnimatedNumber value={whole} format={formatLeft} />
       {` ${t("addEntry.kcalUnit")}`}
     </Text>

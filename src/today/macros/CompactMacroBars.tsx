@@ -35,6 +35,8 @@ export function CompactMacroBars({ macros }: { macros: DayMacros }) {
               <MacroBar {...bar} hideLabelRow barHeight={4} />
             </View>
             <AnimatedNumber
+              // The bar says it.
+              aria-hidden
               value={left}
               format={formatGramsLeft}
               className={macroValue}

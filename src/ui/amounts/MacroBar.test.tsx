@@ -27,13 +27,21 @@ test.each([
   }
 });
 
-test.each<[Partial<MacroBarProps>, string[]]>([
-  [{ consumed: 52.4, goal: 70 }, ["Protein", "52g of 70g (18g)"]],
-  [{ consumed: 82, goal: 70 }, ["Protein", "82g of 70g (-12g)"]],
-  [{ consumed: 52, goal: 0 }, ["Protein", "52g"]],
-  [{ consumed: 52, goal: 70, stackedValue: 30 }, ["Protein", "82g", "52g of 70g (-12g)"]],
-  [{ consumed: 52, goal: 70, stackedValue: 0 }, ["Protein", "52g of 70g (18g)"]],
-])("the amounts of %j", (amounts, texts) => {
+test.each<[Partial<MacroBarProps>, string[], string]>([
+  [{ consumed: 52.4, goal: 70 }, ["Protein", "52g of 70g (18g)"], "52g of 70g, Left 18g"],
+  [{ consumed: 82, goal: 70 }, ["Protein", "82g of 70g (-12g)"], "82g of 70g, Over 12g"],
+  [{ consumed: 52, goal: 0 }, ["Protein", "52g"], "52g"],
+  [
+    { consumed: 52, goal: 70, stackedValue: 30 },
+    ["Protein", "82g", "52g of 70g (-12g)"],
+    "52g + 30g of 70g, Over 12g",
+  ],
+  [
+    { consumed: 52, goal: 70, stackedValue: 0 },
+    ["Protein", "52g of 70g (18g)"],
+    "52g of 70g, Left 18g",
+  ],
+])("the amounts of %j, on screen and spoken", (amounts, texts, spoken) => {
   const colors = { color: "#3b82f6", textColor: "#000000", subColor: "#888888" };
   const bar = {
     label: "Protein",
@@ -45,4 +53,5 @@ test.each<[Partial<MacroBarProps>, string[]]>([
   render(<MacroBar consumed={0} {...bar} {...amounts} />);
   for (const text of texts) expect(screen.getByText(text)).toBeTruthy();
   expect(screen.queryAllByText(/\d+g/)).toHaveLength(texts.length - 1);
+  expect(screen.getByRole("progressbar", { value: { text: spoken } })).toBeTruthy();
 });

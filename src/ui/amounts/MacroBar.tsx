@@ -48,16 +48,18 @@ export interface MacroBarProps {
  *     />
  */
 export function MacroBar({ barHeight = 7, hideLabelRow = false, ...props }: MacroBarProps) {
-  const { label, consumed, goal, unit = "g" } = props;
+  const { label, consumed, goal, unit = "g", stackedValue = 0 } = props;
   const { t } = useTranslation();
-  const amount = `${roundWhole(consumed)}${unit}`;
   const ofGoal = goal ? ` ${t("macroBar.of")} ${roundWhole(goal)}${unit}` : "";
+  const added = stackedValue ? ` + ${roundWhole(stackedValue)}${unit}` : "";
+  const left = (goal ?? 0) - consumed - stackedValue;
+  const rest = `${t(left < 0 ? "today.over" : "today.left")} ${roundAmount(Math.abs(left))}${unit}`;
   return (
     <View
       accessible
       role="progressbar"
       aria-label={label}
-      aria-valuetext={amount + ofGoal}
+      aria-valuetext={`${roundWhole(consumed)}${unit}${added}${ofGoal}${goal ? `, ${rest}` : ""}`}
       style={{ marginBottom: hideLabelRow ? 0 : 14 }}
     >
       {hideLabelRow ? null : <LabelRow {...props} unit={unit} ofGoal={ofGoal} />}

@@ -32,17 +32,18 @@ export const WeekDayRows = dimWhileLoading(function WeekDayRows({ days, today }:
 const fmtWeekday = dateFormat({ weekday: "short" });
 
 function DayRow({ day, isToday }: { day: DayStat; isToday: boolean }) {
-  const { i18n } = useTranslation();
+  const { t, i18n } = useTranslation();
   const { tabTint, danger, card, text, sub, divider } = useColors();
   const { date, kcal, target, isFuture } = day;
   const weekday = fmtWeekday(date, toLocale(i18n.language));
   return (
     <View
-      accessible
       className={`flex-row items-center gap-3 px-4 py-2 ${isFuture ? "opacity-[0.42]" : ""}`}
       style={isToday && bgColor(mixHex(tabTint, card, 0.12))}
     >
       <Text
+        // The bar says everything of the row.
+        aria-hidden
         numberOfLines={1}
         adjustsFontSizeToFit
         className={`w-12 text-[13px] ${isToday ? "font-bold text-tint" : "text-foreground"}`}
@@ -53,6 +54,7 @@ function DayRow({ day, isToday }: { day: DayStat; isToday: boolean }) {
         <MacroBar
           hideLabelRow
           label={weekday}
+          unit={` ${t("stats.unitKcal")}`}
           consumed={kcal}
           goal={target ?? undefined}
           fill={target ? kcal / target : 0}
@@ -62,7 +64,9 @@ function DayRow({ day, isToday }: { day: DayStat; isToday: boolean }) {
           trackColor={divider}
         />
       </View>
-      <DayValue day={day} isToday={isToday} />
+      <View aria-hidden>
+        <DayValue day={day} isToday={isToday} />
+      </View>
     </View>
   );
 }
