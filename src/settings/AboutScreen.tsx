@@ -46,7 +46,7 @@ function VersionCard() {
 
   return (
     <RowGroup>
-      <View className="flex-row justify-between gap-4 p-4">
+      <View accessible className="flex-row justify-between gap-4 p-4">
         <Text className="text-[15px] leading-5 text-foreground">{t("settings.version")}</Text>
         <MutedText>
           {nativeVersion ?? "—"} ({nativeBuild ?? "—"})

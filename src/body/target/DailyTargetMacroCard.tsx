@@ -55,7 +55,7 @@ export function DailyTargetMacroCard({
         <MacroRow {...fat} />
         <MacroRow {...fiber} />
         <Divider className="my-2" />
-        <View className="flex-row items-center gap-3 py-2">
+        <View accessible className="flex-row items-center gap-3 py-2">
           <View className="flex-1">
             <Text className="text-[15px] leading-5 text-foreground">{split.label}</Text>
             <Text className="mt-0.5 text-xs" style={{ color: split.statusColor }}>

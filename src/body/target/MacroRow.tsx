@@ -22,7 +22,7 @@ interface MacroRowProps {
 
 export function MacroRow({ label, caption, kcalNote, field, valueText, reset }: MacroRowProps) {
   return (
-    <View className="min-h-16 flex-row items-center gap-3 py-2">
+    <View accessible={!field} className="min-h-16 flex-row items-center gap-3 py-2">
       <View className="flex-1">
         <RowTitle title={label} subtitle={caption} />
         {reset && (

@@ -27,7 +27,7 @@ export function MacroSummaryTile({
   className = "min-w-[47%] flex-1",
 }: MacroSummaryTileProps) {
   return (
-    <Card padding="sm" className={className}>
+    <Card accessible padding="sm" className={className}>
       {/* A long name takes the whole line when letters are large. */}
       <View className="mb-2 flex-row flex-wrap items-center gap-x-0.5 gap-y-1">
         <View className="shrink flex-row items-center gap-1">

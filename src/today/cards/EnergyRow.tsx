@@ -47,7 +47,7 @@ function EnergyCol({ label, value, valueColor }: EnergyColProps) {
     style: { color: valueColor ?? text },
   };
   return (
-    <View className="flex-1 items-center gap-0.5">
+    <View accessible className="flex-1 items-center gap-0.5">
       <Text
         numberOfLines={1}
         adjustsFontSizeToFit

@@ -22,12 +22,9 @@ export function TopFoodsCard({ food }: { food: FoodBreakdown }) {
     >
       <View className="gap-3">
         {topFoods.map((topFood) => (
-          <ShareRow
-            key={topFood.name}
-            {...topFood}
-            share={topFood.kcal / mostKcal}
-            color={tabTint}
-          />
+          <View key={topFood.name} accessible>
+            <ShareRow {...topFood} share={topFood.kcal / mostKcal} color={tabTint} />
+          </View>
         ))}
       </View>
     </BreakdownCard>
