@@ -1,5 +1,6 @@
 import type { Ref } from "react";
-import { Text, type TextInput, type TextInputProps, View } from "react-native";
+import { AccessibilityInfo, Text, type TextInput, type TextInputProps, View } from "react-native";
+import { localNumber } from "@/i18n/localNumber";
 import { StepperButton } from "@/ui/amounts/StepperButton";
 import { TextField } from "@/ui/forms/TextField";
 import { readAmount, stepValue } from "@/values/numbers";
@@ -36,8 +37,12 @@ export function InlineStepperField({
   const type = (text: string) => {
     if (isNumberText(text, decimals)) onChange(text);
   };
-  const stepBy = (change: number) =>
-    onChange(String(stepValue(readAmount(value), change, { min, max, decimals })));
+  const stepBy = (change: number) => {
+    const next = String(stepValue(readAmount(value), change, { min, max, decimals }));
+    onChange(next);
+    // A field that said its own changes would repeat what is typed into it.
+    AccessibilityInfo.announceForAccessibility(localNumber(next));
+  };
   return (
     <View className={`flex-row items-center gap-3 ${className}`}>
       <Text className="flex-1 text-[15px] leading-5 text-foreground">{label}</Text>
