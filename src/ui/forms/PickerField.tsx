@@ -20,7 +20,12 @@ export function PickerField({
 }: PickerFieldProps) {
   return (
     <View>
-      {label ? <Text className="mb-1.5 text-[13px] text-muted">{label}</Text> : null}
+      {label ? (
+        // The button says it, too.
+        <Text aria-hidden className="mb-1.5 text-[13px] text-muted">
+          {label}
+        </Text>
+      ) : null}
       <Pressable
         role="button"
         aria-label={[label, text].filter(Boolean).join(", ")}

@@ -121,7 +121,9 @@ function DateRow({ date, onChangeDate, daysBack = ARCHIVE_KEEP_DAYS }: DateProps
   const caption = t("addEntry.mealAndDate");
   return (
     <View className="flex-row flex-wrap items-center justify-between gap-2">
-      <Text className="text-[13px] text-muted">{caption}</Text>
+      <Text aria-hidden className="text-[13px] text-muted">
+        {caption}
+      </Text>
       <Chip
         label={nameDay(date)}
         accessibilityLabel={`${caption}: ${nameDay(date)}`}
