@@ -1,6 +1,7 @@
 import { act, fireEvent, screen, waitFor } from "@testing-library/react-native";
 import { router, Stack } from "expo-router";
 import { renderRouter } from "expo-router/testing-library";
+import { AccessibilityInfo } from "react-native";
 import { DatabaseContext } from "@/db/live/DatabaseProvider";
 import { getFoodLibraryItemByBarcode } from "@/db/tables/foodLibrary";
 import { openAppDatabase } from "@/db/testing/openAppDatabase";
@@ -55,10 +56,13 @@ const openScanner = (query = "") => act(async () => router.push(`/scan-barcode${
 const hold = (text: string) => act(async () => showCode(text));
 
 test("a product goes to the form, and a second scan needs no network", async () => {
+  const announce = jest.spyOn(AccessibilityInfo, "announceForAccessibility");
   await openScanner();
   await hold("036000291453");
   expect(requests).not.toHaveBeenCalled();
+  expect(announce).not.toHaveBeenCalled();
   await hold(UPC_A);
+  expect(announce).toHaveBeenCalledWith("Scanned barcode");
   await hold(OATS);
   await act(async () => answer({ product_name: "Oats", nutriments: { fat_100g: 7 } }));
   await waitFor(() => expect(pathname()).toBe("/form"));

@@ -1,7 +1,8 @@
 import { StatusBar } from "expo-status-bar";
 import X from "lucide-react-native/icons/x";
+import { useEffect } from "react";
 import { useTranslation } from "react-i18next";
-import { ActivityIndicator, Pressable, Text, View } from "react-native";
+import { AccessibilityInfo, ActivityIndicator, Pressable, Text, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { barcodeCamera } from "@/platform/camera/barcodeCamera";
 import { links } from "@/platform/links";
@@ -28,16 +29,20 @@ export function ScanBarcodeScreen() {
       ) : (
         <Viewfinder scan={scan} hasCamera={access !== null} />
       )}
-      {scan.phase === "looking-up" && (
-        // The way out stays open.
-        <View
-          pointerEvents="none"
-          className="absolute inset-0 items-center justify-center bg-black/50"
-        >
-          <ActivityIndicator size="large" color="#ffffff" />
-        </View>
-      )}
+      {scan.phase === "looking-up" && <LookingUp />}
       <ScanResultSheet scan={scan} />
+    </View>
+  );
+}
+
+function LookingUp() {
+  const { t } = useTranslation();
+  // Who doesn't see the picture would go on searching for the code.
+  useEffect(() => AccessibilityInfo.announceForAccessibility(t("foodLookup.scannedBarcode")), [t]);
+  return (
+    // The way out stays open.
+    <View pointerEvents="none" className="absolute inset-0 items-center justify-center bg-black/50">
+      <ActivityIndicator size="large" color="#ffffff" />
     </View>
   );
 }
