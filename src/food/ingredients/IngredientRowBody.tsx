@@ -129,7 +129,10 @@ function WeightField({
         selectTextOnFocus
         className="w-20 text-center"
       />
-      <Text className="text-[13px] text-muted">g</Text>
+      {/* The field says it, too. */}
+      <Text aria-hidden className="text-[13px] text-muted">
+        g
+      </Text>
     </Pressable>
   );
 }
