@@ -89,3 +89,27 @@ test("a title stays where it is, and free, while the app talks to a server", asy
   await spinner.waitFor({ state: "detached" });
   expect(await title(page, "Events").boundingBox()).toEqual(place);
 });
+
+test("the Tab key leads only through what is in front", async () => {
+  const page = await openApp({ stored: GREETED });
+  const menu = page.getByRole("button", { name: "More actions" });
+  const countStrays = async () => {
+    let strays = 0;
+    for (let presses = 0; presses < 30; presses++) {
+      await page.keyboard.press("Tab");
+      strays += await page.locator("[aria-hidden=true] :focus").count();
+    }
+    return strays;
+  };
+  await tab(page, "Dishes").click();
+  await title(page, "Dishes").waitFor();
+  await tab(page, "Dashboard").click();
+  await dashboard(page).waitFor();
+  expect(await countStrays()).toBe(0);
+
+  await menu.press("Enter");
+  await page.locator("[role=menuitem]:focus").waitFor();
+  expect(await countStrays()).toBe(0);
+  await page.keyboard.press("Escape");
+  await menu.and(page.locator(":focus")).waitFor();
+});

@@ -1,6 +1,10 @@
 import { useRouteNode } from "expo-router/build/Route";
 import { type BottomTabBarProps, type BottomTabNavigationOptions, Tabs } from "expo-router/js-tabs";
-import { PlatformPressable } from "expo-router/react-navigation";
+import {
+  type ParamListBase,
+  PlatformPressable,
+  type TabNavigationState,
+} from "expo-router/react-navigation";
 import type { LucideIcon } from "lucide-react-native";
 import CalendarClock from "lucide-react-native/icons/calendar-clock";
 import ChartLine from "lucide-react-native/icons/chart-line";
@@ -11,6 +15,7 @@ import { Text } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { StatsHeader } from "@/body/stats/StatsHeader";
 import { DishesHeader } from "@/food/dishes/DishesHeader";
+import { outOfReach } from "@/platform/screen/outOfReach";
 import { TodayHeader } from "@/today/header/TodayHeader";
 import { EventsHeader } from "@/training/events/EventsHeader";
 import { useColors, useShadows } from "@/ui/theme/theme";
@@ -40,8 +45,9 @@ export function TabsLayout() {
       screenLayout={({ route, children }) => (
         <LoadedRoute name={route.name}>{children}</LoadedRoute>
       )}
-      screenOptions={({ route }) => ({
+      screenOptions={({ route, navigation }) => ({
         lazy: !drawnAhead.includes(route.name),
+        sceneStyle: isInFront(navigation.getState(), route) ? undefined : outOfReach,
         tabBarButton: (props) => (
           // The screen's code comes while the finger is still down.
           <PlatformPressable
@@ -119,6 +125,11 @@ export function TabsLayout() {
       />
     </Tabs>
   );
+}
+
+/** Among the tabs. `isFocused` would also ask whether a screen covers them all. */
+function isInFront({ routes, index }: TabNavigationState<ParamListBase>, { key }: { key: string }) {
+  return routes[index]?.key === key;
 }
 
 function icon(Icon: LucideIcon): BottomTabNavigationOptions["tabBarIcon"] {
