@@ -61,7 +61,7 @@ export function AutoMealInfoModal(props: AutoMealInfoModalProps) {
 
 function Amount({ value, label }: { value: string; label: string }) {
   return (
-    <View className="items-center">
+    <View accessible className="items-center">
       <Text className="text-base font-semibold text-foreground">{value}</Text>
       <Text className="text-xs text-muted">{label}</Text>
     </View>

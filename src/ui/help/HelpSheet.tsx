@@ -51,7 +51,10 @@ function HelpTexts({
       {intro ? <MutedText>{intro}</MutedText> : null}
       {fieldKeys.map((field) => (
         <View key={field} className="gap-1">
-          <Text className="text-[15px] font-semibold leading-5 text-foreground">
+          <Text
+            accessibilityRole="header"
+            className="text-[15px] font-semibold leading-5 text-foreground"
+          >
             {textOf(field, "title")}
           </Text>
           <MutedText>{textOf(field, "body")}</MutedText>

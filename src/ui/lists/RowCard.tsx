@@ -38,6 +38,6 @@ export function RowCard({
     children: <RowCardBody {...bodyProps} />,
     ...swipeActions,
   };
-  if (!onPress) return <Card accessible={"accessibilityActions" in swipeActions} {...cardProps} />;
+  if (!onPress) return <Card accessible {...cardProps} />;
   return <PressableCard onPress={onPress} accessibilityLabel={accessibilityLabel} {...cardProps} />;
 }
