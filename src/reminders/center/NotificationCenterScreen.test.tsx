@@ -30,6 +30,7 @@ test("system notices count as read only while the list shows, the others once ta
     { initialUrl: "/" },
   );
   expect(unread()).toEqual(["Drink", "Plan", "News"]);
+  expect(screen.getAllByLabelText("Unread")).toHaveLength(3);
 
   expect(screen.queryByRole("button", { name: /Backup/ })).toBeNull();
   fireEvent.press(screen.getByRole("button", { name: /Drink/ }));

@@ -12,7 +12,7 @@ interface NotificationRowProps {
 }
 
 export function NotificationRow({ entry, behavior, onPress }: NotificationRowProps) {
-  const { i18n } = useTranslation();
+  const { t, i18n } = useTranslation();
   const { title, body, createdAt, read } = entry;
   const isPressable = behavior !== "info";
   const time = fmtShortDateTime(new Date(createdAt).toISOString(), toLocale(i18n.language));
@@ -20,7 +20,15 @@ export function NotificationRow({ entry, behavior, onPress }: NotificationRowPro
     <RowCard
       onPress={isPressable ? onPress : undefined}
       chevron={isPressable}
-      leading={<View className="h-2 w-2">{!read && <UnreadDot />}</View>}
+      leading={
+        read ? (
+          <View className="h-2 w-2" />
+        ) : (
+          <View role="img" aria-label={t("common.unread")}>
+            <UnreadDot />
+          </View>
+        )
+      }
     >
       <Text
         numberOfLines={1}
