@@ -14,9 +14,11 @@ import type { HistoryListItem } from "./listHistory";
 interface HistoryListProps {
   items: readonly HistoryListItem[];
   tags: ReadonlyMap<string, MealTag>;
+  /** Some screens before the end. */
+  onEndReached: () => void;
 }
 
-export function HistoryList({ items, tags }: HistoryListProps) {
+export function HistoryList({ items, tags, onEndReached }: HistoryListProps) {
   const today = useToday();
   const { bottom } = useSafeAreaInsets();
   const headers = useMemo(
@@ -43,6 +45,8 @@ export function HistoryList({ items, tags }: HistoryListProps) {
       getItemType={typeOf}
       stickyHeaderIndices={headers}
       renderItem={renderItem}
+      onEndReached={onEndReached}
+      onEndReachedThreshold={5}
       showsVerticalScrollIndicator={false}
       contentContainerStyle={stackListContent(bottom)}
     />

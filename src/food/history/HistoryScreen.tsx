@@ -4,6 +4,7 @@ import { View } from "react-native";
 import { useDatabase } from "@/db/live/DatabaseProvider";
 import { deleteAllFoodHistory } from "@/db/tables/entries";
 import { AdjustFiltersButton } from "@/food/filters/AdjustFiltersButton";
+import { selectActiveFilterCount } from "@/food/filters/countActiveFilters";
 import { ListFilterSheet } from "@/food/filters/ListFilterSheet";
 import { ListMessage } from "@/food/filters/ListMessage";
 import { useHistoryFilterStore } from "@/food/filters/useHistoryFilterStore";
@@ -22,7 +23,8 @@ import { useFoodHistory } from "./useFoodHistory";
 /** All food that was ever logged, day by day. */
 export function HistoryScreen() {
   const { t, i18n } = useTranslation();
-  const { groups, status, reload } = useFoodHistory();
+  const isFiltered = useHistoryFilterStore(selectActiveFilterCount) > 0;
+  const { groups, status, reload, showMore } = useFoodHistory({ isWhole: isFiltered });
   const { tags, loading: areTagsLoading } = useMealTags();
   const filters = useHistoryFilterStore((state) => state.filters);
   const tagsById = useMemo(() => new Map(tags.map((tag) => [tag.id, tag])), [tags]);
@@ -44,7 +46,14 @@ export function HistoryScreen() {
     }
     if (items.length > 0 && !areTagsLoading) {
       // Another list begins at its top.
-      return <HistoryList key={JSON.stringify(filters)} items={items} tags={tagsById} />;
+      return (
+        <HistoryList
+          key={JSON.stringify(filters)}
+          items={items}
+          tags={tagsById}
+          onEndReached={showMore}
+        />
+      );
     }
     if (status === "loading" || areTagsLoading) return <ScreenLoading />;
     if (!hasFood) return <ListMessage text={t("history.empty")} />;

@@ -14,7 +14,7 @@ beforeEach(async () => {
 
 const settle = () => act(() => new Promise(setImmediate));
 
-test("the newest days come first, and all the others behind them", async () => {
+test("the newest days come first, and the others as far as they are asked for", async () => {
   const daysAgo = (days: number) => shiftDay(todayISO(), -days);
   await db.transaction(async (tx) => {
     await addEntry(tx, { id: "today", date: daysAgo(0) });
@@ -23,17 +23,25 @@ test("the newest days come first, and all the others behind them", async () => {
     }
   });
   const seen: number[] = [];
-  const { result } = renderHook(
-    () => {
-      const history = useFoodHistory();
+  const { result, rerender } = renderHook(
+    (props: { isWhole: boolean }) => {
+      const history = useFoodHistory(props);
       seen.push(history.groups.length);
       return history;
     },
-    { wrapper: withDatabase(db) },
+    { wrapper: withDatabase(db), initialProps: { isWhole: false } },
   );
   const shown = () => result.current.groups.flatMap(({ entries }) => entries.map(({ id }) => id));
-  while (result.current.status === "loading") await settle();
-  expect([...new Set(seen)]).toEqual([0, 1, 359]);
+  const load = async () => {
+    while (result.current.status === "loading") await settle();
+  };
+  await load();
+  act(result.current.showMore);
+  await settle();
+  expect([...new Set(seen)]).toEqual([0, 1, 144, 287]);
+  rerender({ isWhole: true });
+  expect(result.current.status).toBe("loading");
+  await load();
   expect(new Set(shown()).size).toBe(2501);
   expect(result.current.groups.map(({ date }) => date)).toEqual(
     [0, ...Array.from({ length: 358 }, (_, n) => 15 + n)].map(daysAgo),
@@ -51,7 +59,9 @@ test("a history that can't be read is not an empty one", async () => {
   jest.spyOn(console, "warn").mockImplementation();
   await addEntry(db, { date: "2024-03-05" });
   await db.exec("ALTER TABLE entries RENAME TO hidden");
-  const { result } = renderHook(useFoodHistory, { wrapper: withDatabase(db) });
+  const { result } = renderHook(() => useFoodHistory({ isWhole: false }), {
+    wrapper: withDatabase(db),
+  });
   expect(result.current.status).toBe("loading");
   await settle();
   expect(result.current.status).toBe("failed");

@@ -17,10 +17,10 @@ export interface FoodHistoryGroup {
 }
 
 /**
- * All logged food by day, the newest day first. The days that can still change are there at once;
- * the others may be years, and are read behind them.
+ * The logged food by day, the newest day first. The days that can still change are there at once. The
+ * others may be years: they are read behind them, and only as far as `showMore` has asked, or all.
  */
-export function useFoodHistory() {
+export function useFoodHistory({ isWhole }: { isWhole: boolean }) {
   const [firstRecentDay] = useState(() => archiveCutoff(todayISO()));
   const recent = useLiveRead(
     useCallback(
@@ -29,51 +29,62 @@ export function useFoodHistory() {
     ),
   );
   const hasRecent = recent.value !== undefined;
+  const [readOlder] = useState(() => createOlderReader(firstRecentDay));
+  const [shownDays, setShownDays] = useState(1);
+  const dayCount = isWhole ? Number.POSITIVE_INFINITY : shownDays;
   const older = useLiveRead(
     useMemo(
-      () => (hasRecent ? createOlderReader(firstRecentDay) : null),
-      [hasRecent, firstRecentDay],
+      () => (hasRecent ? (db: Database) => readOlder(db, dayCount) : null),
+      [hasRecent, readOlder, dayCount],
     ),
   );
   const groups = useMemo(
-    () => [...(recent.value ?? []), ...(older.value ?? [])],
+    () => [...(recent.value ?? []), ...(older.value?.groups ?? [])],
     [recent.value, older.value],
   );
+  const isLoaded = older.value && (older.value.isAll || !isWhole);
   const parts = [recent, older];
-  const missing = parts.filter(({ value }) => !value);
   return {
     groups,
-    /** "loading" until all of it is there. */
-    status: missing.some(({ status }) => status === "failed")
-      ? "failed"
-      : missing.length > 0
-        ? "loading"
-        : "loaded",
+    /** "loading" until all that was asked for is there. */
+    status: isLoaded
+      ? "loaded"
+      : parts.some(({ status }) => status === "failed")
+        ? "failed"
+        : "loading",
     reload: () => parts.forEach(({ reload }) => void reload()),
+    showMore: () => setShownDays((older.value?.groups.length ?? 0) + 1),
   };
 }
 
-/** Reads the days before another one, and reads them again only once they have changed. */
-function createOlderReader(end: string) {
-  let last: { mark: string; groups: FoodHistoryGroup[] } | null = null;
-  return async (db: Database) => {
-    const mark = await getFoodHistoryMark(db, end);
-    if (last?.mark !== mark) last = { mark, groups: await readInSteps(db, end) };
-    return last.groups;
-  };
+interface OlderDays {
+  groups: FoodHistoryGroup[];
+  /** Whether the log begins with them. */
+  isAll: boolean;
 }
 
 /** Others want to use the database, too. */
 const STEP_ENTRIES = 1000;
 
-async function readInSteps(db: Database, end: string): Promise<FoodHistoryGroup[]> {
-  const entries: FoodHistoryEntry[] = [];
-  for (let before: string | null = end; before !== null; ) {
-    const from = await findDayBack(db, before, STEP_ENTRIES);
-    entries.push(...(await getFoodHistory(db, { from: from ?? "", before })));
-    before = from;
-  }
-  return groupByDay(entries);
+/**
+ * Reads at least so many days before another one. Those that it has read it reads again only once they
+ * have changed.
+ */
+function createOlderReader(end: string) {
+  let last: { mark: string; groups: FoodHistoryGroup[]; before: string | null } | null = null;
+  return async (db: Database, dayCount: number): Promise<OlderDays> => {
+    const mark = await getFoodHistoryMark(db, end);
+    const known = last?.mark === mark ? last : { groups: [], before: end };
+    const groups = [...known.groups];
+    let { before } = known;
+    while (before !== null && groups.length < dayCount) {
+      const from = await findDayBack(db, before, STEP_ENTRIES);
+      groups.push(...groupByDay(await getFoodHistory(db, { from: from ?? "", before })));
+      before = from;
+    }
+    last = { mark, groups, before };
+    return { groups, isAll: before === null };
+  };
 }
 
 function groupByDay(entries: readonly FoodHistoryEntry[]): FoodHistoryGroup[] {
