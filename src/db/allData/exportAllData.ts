@@ -1,3 +1,4 @@
+import { readInParts } from "@/db/rows/readInParts";
 import type { Database } from "@/platform/database/database.types";
 import type { EventRecord } from "@/records/eventRecord";
 import type { Profile } from "@/records/profile";
@@ -50,5 +51,5 @@ function getLiveRows<Table extends keyof TableRows>(
   table: Table,
   where = "true",
 ): Promise<TableRows[Table][]> {
-  return tx.all(`SELECT * FROM ${table} WHERE deleted_at IS NULL AND ${where} ORDER BY rowid`);
+  return readInParts(tx, `SELECT * FROM ${table} WHERE deleted_at IS NULL AND ${where}`);
 }

@@ -1,3 +1,4 @@
+import { readInParts } from "@/db/rows/readInParts";
 import type { Database, SqlValue } from "@/platform/database/database.types";
 import { INTERNAL_CUT_NUDGE_ID } from "@/records/reminder";
 import type { TableRows } from "@/records/rows.types";
@@ -51,22 +52,6 @@ export function getChangedRows(
     }
     return { ...rows, basket_items: await getBasketItems(tx, "simulation") } as ChangedRows;
   });
-}
-
-const ROWS_PER_READ = 1000;
-
-/** The app stands still while the answer to one read is taken in. */
-async function readInParts(tx: Database, sql: string, values: SqlValue[]): Promise<unknown[]> {
-  const rows: unknown[] = [];
-  let part: unknown[];
-  do {
-    part = await tx.all(`${sql} ORDER BY rowid LIMIT ${ROWS_PER_READ} OFFSET ?`, [
-      ...values,
-      rows.length,
-    ]);
-    rows.push(...part);
-  } while (part.length === ROWS_PER_READ);
-  return rows;
 }
 
 /** Moves the times of changes from one time up to, but without, another. */
