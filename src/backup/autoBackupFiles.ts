@@ -1,13 +1,13 @@
 import { files } from "@/platform/files/files";
 import { parseObject } from "@/values/parseObject";
-import { type BackupFile, isBackupFile } from "./backupFile";
+import { type BackupFile, InvalidBackupError, isBackupFile } from "./backupFile";
 
 const FOLDER = "auto-backups";
 const KEPT_FILES = 10;
 
-export interface AutoBackup {
-  uri: string;
-  backup: BackupFile;
+/** Names a backup, which `readAutoBackup` then gives. */
+export interface AutoBackup extends Pick<BackupFile, "exportedAt"> {
+  name: string;
 }
 
 /** Adds a backup to the automatic ones. The oldest make room: their names tell their time. */
@@ -24,18 +24,18 @@ export async function writeAutoBackup(backup: BackupFile): Promise<void> {
 export async function listAutoBackups(): Promise<AutoBackup[]> {
   const found = await files.list("documents", FOLDER).catch(() => []);
   const backups: AutoBackup[] = [];
-  // One after another: the texts of several years would take a lot of memory at once.
+  // One after another, and none is kept: those of several years would take a lot of memory at once.
   for (const { name } of found) {
-    const backup = await readAutoBackup(pathOf(name));
-    if (backup) backups.push(backup);
+    const backup = await readAutoBackup(name).catch(() => null);
+    if (backup) backups.push({ name, exportedAt: backup.exportedAt });
   }
-  return backups.sort((one, other) => (one.backup.exportedAt < other.backup.exportedAt ? 1 : -1));
+  return backups.sort((one, other) => (one.exportedAt < other.exportedAt ? 1 : -1));
 }
 
-async function readAutoBackup(path: string): Promise<AutoBackup | null> {
-  const text = await files.readText("documents", path).catch(() => null);
-  const backup = parseObject(text ?? "");
-  return isBackupFile(backup) ? { uri: files.uri("documents", path), backup } : null;
+export async function readAutoBackup(name: string): Promise<BackupFile> {
+  const backup = parseObject((await files.readText("documents", pathOf(name))) ?? "");
+  if (!isBackupFile(backup)) throw new InvalidBackupError(`${name} is damaged or gone`);
+  return backup;
 }
 
 function pathOf(name: string): string {

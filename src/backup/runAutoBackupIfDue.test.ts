@@ -44,13 +44,13 @@ test("the last ten stay, newest first, without what is damaged", async () => {
   expect(names).toHaveLength(10);
   expect(names[0]).toBe("fenmora-autobackup-2026-03-06T09-07-00-000Z.json");
   await files.writeText("documents", `auto-backups/${names[9]}`, '{"version":4,');
-  const days = (await listAutoBackups()).map(({ backup }) => backup.exportedAt.slice(8, 10));
+  const days = (await listAutoBackups()).map(({ exportedAt }) => exportedAt.slice(8, 10));
   expect(days).toEqual(["14", "13", "12", "11", "10", "09", "08", "07", "06"]);
 
   // The clock was wrong, and is set right.
   jest.setSystemTime(NOW - DAY_MS);
   await runAutoBackupIfDue(db);
-  expect((await listAutoBackups()).at(-1)?.backup.exportedAt).toBe(before(DAY_MS));
+  expect((await listAutoBackups()).at(-1)?.exportedAt).toBe(before(DAY_MS));
 });
 
 test("a backup that can't be written is tried again, and its notice can be switched off", async () => {

@@ -49,8 +49,8 @@ export const AutoBackupRestoreModal = startingAfresh(function AutoBackupRestoreM
           <RowGroup>
             {backups.map((choice) => (
               <BackupRow
-                key={choice.uri}
-                label={fmtFullDateTime(choice.backup.exportedAt, toLocale(i18n.language))}
+                key={choice.name}
+                label={fmtFullDateTime(choice.exportedAt, toLocale(i18n.language))}
                 isSelected={choice === selected}
                 onPress={() => setSelected(choice)}
               />

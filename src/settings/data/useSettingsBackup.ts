@@ -1,7 +1,7 @@
 import { router } from "expo-router";
 import { useState } from "react";
 import { useTranslation } from "react-i18next";
-import { type AutoBackup, listAutoBackups } from "@/backup/autoBackupFiles";
+import { type AutoBackup, listAutoBackups, readAutoBackup } from "@/backup/autoBackupFiles";
 import { type BackupFile, presentCategories } from "@/backup/backupFile";
 import { exportBackup } from "@/backup/exportBackup";
 import { pickBackupFile } from "@/backup/pickBackupFile";
@@ -38,9 +38,6 @@ export function useSettingsBackup({ db, showAlert }: SettingsBackupOptions) {
   const [autoBackupRestoreList, setAutoBackupRestoreList] = useState<AutoBackup[]>([]);
   const [importPicker, setImportPicker] = useState<PendingImport | null>(null);
 
-  const offerImport = (backup: BackupFile) =>
-    setImportPicker({ backup, available: presentCategories(backup) });
-
   const { save: handleExportCategoriesConfirmed, isSaving: exporting } = useSaveGuard(
     async (categories: readonly DataCategory[]) => {
       setExportPickerVisible(false);
@@ -54,16 +51,18 @@ export function useSettingsBackup({ db, showAlert }: SettingsBackupOptions) {
     },
   );
 
-  const { save: handlePickImport, isSaving: isPicking } = useSaveGuard(async () => {
-    try {
-      const backup = await pickBackupFile();
-      if (backup) offerImport(backup);
-    } catch (error) {
-      logFailure("Picking a backup")(error);
-      showAlert(t("settings.importErrorMessage"), t("settings.importErrorTitle"));
-    }
-    return false;
-  });
+  const { save: offerImport, isSaving: isPicking } = useSaveGuard(
+    async (read: () => Promise<BackupFile | null>) => {
+      try {
+        const backup = await read();
+        if (backup) setImportPicker({ backup, available: presentCategories(backup) });
+      } catch (error) {
+        logFailure("Picking a backup")(error);
+        showAlert(t("settings.importErrorMessage"), t("settings.importErrorTitle"));
+      }
+      return false;
+    },
+  );
 
   const { save: handleOpenAutoBackupRestore, isSaving: isListing } = useSaveGuard(async () => {
     setAutoBackupRestoreList(await listAutoBackups());
@@ -101,7 +100,7 @@ export function useSettingsBackup({ db, showAlert }: SettingsBackupOptions) {
     setAutoBackupCategoryPickerVisible,
     importPicker,
     setImportPicker,
-    handlePickImport,
+    handlePickImport: () => offerImport(pickBackupFile),
     handleImportCategoriesConfirmed: async (categories: readonly DataCategory[]) => {
       if (!importPicker) return;
       setImportPicker(null);
@@ -116,9 +115,9 @@ export function useSettingsBackup({ db, showAlert }: SettingsBackupOptions) {
     setAutoBackupRestoreVisible,
     autoBackupRestoreList,
     handleOpenAutoBackupRestore,
-    handleAutoBackupRestoreSelected: ({ backup }: AutoBackup) => {
+    handleAutoBackupRestoreSelected: ({ name }: AutoBackup) => {
       setAutoBackupRestoreVisible(false);
-      offerImport(backup);
+      return offerImport(() => readAutoBackup(name));
     },
   };
 }
