@@ -8,6 +8,7 @@ import { openAppDatabase } from "@/db/testing/openAppDatabase";
 import { withDatabase } from "@/db/testing/withDatabase";
 import "@/i18n/i18n";
 import { useReminderStore } from "@/notifications/schedule/useReminderStore";
+import { setAppState } from "@/platform/appState.memory";
 import type { Database } from "@/platform/database/database.types";
 import { setNotificationPermission } from "@/platform/notifications/notifications.memory";
 import { useToastStore } from "@/ui/overlays/ToastHost";
@@ -33,6 +34,7 @@ async function toggle(name: string, value: boolean) {
   await act(async () => {});
 }
 
+const lacksPermission = () => screen.queryByText(/needs notification permission/) !== null;
 const isOn = (name: string) => screen.getByLabelText(name).props.on;
 
 test("all reminders can be edited, but only the user's own ones deleted", async () => {
@@ -88,7 +90,6 @@ test("a new reminder that can't ring says why", async () => {
 });
 
 test("the built-in reminder that is switched on says why it can't ring", async () => {
-  const lacksPermission = () => screen.queryByText(/needs notification permission/) !== null;
   setNotificationPermission(false);
   await ensureInternalReminders(db);
   await openScreen();
@@ -96,6 +97,17 @@ test("the built-in reminder that is switched on says why it can't ring", async (
   expect(lacksPermission()).toBe(false);
   await toggle("Diet break & cut end", true);
   expect(lacksPermission()).toBe(true);
+});
+
+test("a reminder that is on can't ring until notifications are allowed again, and says so", async () => {
+  await insertReminder(db, { id: "1", label: "Drink", hour: 7, minute: 5 });
+  setNotificationPermission(false, true);
+  await openScreen();
+  expect(lacksPermission()).toBe(true);
+  setAppState("background");
+  setNotificationPermission(true);
+  await act(async () => setAppState("active"));
+  expect(lacksPermission()).toBe(false);
 });
 
 test("the list keeps its order until the screen opens again", async () => {

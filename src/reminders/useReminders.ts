@@ -1,13 +1,15 @@
-import { useCallback, useState } from "react";
+import { useCallback, useEffect, useState } from "react";
 import { useTranslation } from "react-i18next";
 import { useDatabase } from "@/db/live/DatabaseProvider";
 import { useLiveRead } from "@/db/live/useLiveRead";
 import { getMealTags } from "@/db/tables/mealTags";
+import { hasNotificationPermission } from "@/notifications/ensureLocalNotificationsReady";
 import { scheduleStoredReminder } from "@/notifications/schedule/scheduleStoredReminder";
 import { useReminderStore } from "@/notifications/schedule/useReminderStore";
+import { appState } from "@/platform/appState";
 import type { Database } from "@/platform/database/database.types";
 import { logFailure } from "@/platform/logFailure";
-import { isExpiredOneOff, type Reminder } from "@/records/reminder";
+import { isCutNudgeReminder, isExpiredOneOff, type Reminder } from "@/records/reminder";
 import { showToast } from "@/ui/overlays/ToastHost";
 
 /** The reminders, read anew when the screen opens, and what its list does with them. */
@@ -18,8 +20,21 @@ export function useReminders() {
   // With `db` itself no table is followed: the list keeps its order while the screen is open.
   const load = useCallback(() => hydrate(db), [db, hydrate]);
   const { status, reload } = useLiveRead(load);
-  /** Whether a reminder was switched on or saved that cannot ring. */
+  /** Whether a reminder is on that cannot ring. */
   const [lacksPermission, setLacksPermission] = useState(false);
+
+  useEffect(() => {
+    if (!isLoaded) return;
+    const check = () => {
+      hasNotificationPermission().then((isPermitted) => {
+        const isOneOn = useReminderStore.getState().reminders.some(wasPermissionAskedFor);
+        setLacksPermission((lacked) => !isPermitted && (lacked || isOneOn));
+      }, logFailure("Reading the permission for notifications"));
+    };
+    check();
+    // The user may have been to the system's settings.
+    return appState.onActivate(check);
+  }, [isLoaded]);
 
   const toggle = useCallback(
     async (reminder: Reminder, enabled: boolean) => {
@@ -53,6 +68,11 @@ export function useReminders() {
     toggle,
     remove,
   };
+}
+
+/** The built-in reminder is on before the user was ever asked. */
+function wasPermissionAskedFor(reminder: Reminder): boolean {
+  return reminder.enabled && !isCutNudgeReminder(reminder);
 }
 
 /** Why a reminder would never ring if it were switched on. */
