@@ -123,6 +123,24 @@ export class DraftWriter {
     showToast(i18n.t("drafts.toast.discarded"));
   }
 
+  /** Saves what the form holds, and removes its draft, in one transaction. `clearOnSave` follows. */
+  async saveAndRemoveDraft(save: (tx: Database) => Promise<void>): Promise<void> {
+    const { db } = this.form;
+    this.isPaused = true;
+    try {
+      // The turn comes first: a write that holds it may be waiting for the database.
+      await this.turns.take(() =>
+        db.transaction(async (tx) => {
+          await save(tx);
+          if (this.draftId === null) return;
+          await discardDraft(tx, this.draftId).catch(logFailure("discardDraft"));
+        }),
+      );
+    } finally {
+      this.isPaused = false;
+    }
+  }
+
   /** What the form held is saved: nothing is written from now on. */
   async clearOnSave(): Promise<void> {
     this.isOver = true;

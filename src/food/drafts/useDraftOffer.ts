@@ -5,6 +5,7 @@ import { logFailure } from "@/platform/logFailure";
 import type { FormDraftRow } from "@/records/rows.types";
 import { useSaveGuard } from "@/ui/forms/useSaveGuard";
 import { useStableCallback } from "@/ui/useStableCallback";
+import type { DraftWriter } from "./DraftWriter";
 import { type DraftForm, useDraftAutosave } from "./useDraftAutosave";
 
 interface DraftOfferOptions<Payload> extends Omit<DraftForm<Payload>, "onWrite" | "onClean"> {
@@ -34,6 +35,8 @@ export interface DraftOffer<Payload> {
   discardDraftFlow: (leave: () => void) => Promise<void>;
   /** Whether there is anything to discard. */
   hasDraft: boolean;
+  /** For what is saved into the database: its draft goes in the same transaction. */
+  saveAndRemoveDraft: DraftWriter["saveAndRemoveDraft"];
   /** After a completed save, before the form is left. Never fails, since the form closes anyway. */
   clearDraftOnSave: () => Promise<void>;
 }
@@ -114,6 +117,7 @@ export function useDraftOffer<Payload>({
     discardDraft: () => discard(null),
     discardDraftFlow: discard,
     hasDraft: hasWorkingDraft || pending !== null || (enabled && isDirty),
+    saveAndRemoveDraft: (save) => writer.saveAndRemoveDraft(save),
     clearDraftOnSave: () => writer.clearOnSave().catch(logFailure("clearDraftOnSave")),
   };
 }

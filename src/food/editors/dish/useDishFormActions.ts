@@ -81,14 +81,14 @@ export function useDishFormActions({
   const store = async (name: string, editedId: string | undefined) => {
     const dish = await finishDish(name);
     if (!dish) return false;
-    await saveDish(db, dish, editedId);
+    await form.saveAndRemoveDraft((tx) => saveDish(tx, dish, editedId));
     return endForm(dishId || !isFromPaste ? router.back : goToDishesList);
   };
 
   const log = async () => {
     const dish = await finishDish(typedName || generateEntryName());
     if (!dish) return false;
-    await logDish(db, dish, total, { date, dishId });
+    await form.saveAndRemoveDraft((tx) => logDish(tx, dish, total, { date, dishId }));
     return endForm(() => goToDashboardForLoggedDate(date));
   };
 

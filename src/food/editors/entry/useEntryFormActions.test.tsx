@@ -19,6 +19,7 @@ import { addEntryRoute } from "@/food/editors/addEntryRoute";
 import { parseFromEntriesParam } from "@/food/ingredients/parseFromEntriesParam";
 import { emitScanResult } from "@/food/scanner/scanResults";
 import type { Database } from "@/platform/database/database.types";
+import { onTablesChanged } from "@/platform/database/tableChanges";
 import type { EntryRow, FoodLibraryRow } from "@/records/rows.types";
 import { toPer100Columns } from "@/records/totals";
 import { useRouteParams } from "@/ui/screen/useRouteParams";
@@ -430,6 +431,17 @@ test("a form that has saved closes, even if its draft cannot be ended; one that 
   await save();
   expect(await log()).toEqual(["Oats 50 45 > new"]);
   expect(app.getPathname()).toBe("/");
+});
+
+test("a killed app can't leave the draft of an entry that it has logged", async () => {
+  await openForm("/add-entry?food=Oats&weight=50");
+  await run(() => form.setFat("10"));
+  await act(() => jest.advanceTimersByTimeAsync(500));
+  const commits: string[][] = [];
+  const stopListening = onTablesChanged((tables) => commits.push([...tables].sort()));
+  await save();
+  stopListening();
+  expect(commits).toEqual([["drafts", "entries", "food_library"]]);
 });
 
 test.each([

@@ -74,7 +74,8 @@ export function useEntryFormActions({
   ) => {
     const { tagId, dishId } = form;
     const date = loggingDate(form.entryDate, todayISO());
-    await logFoodEntry(db, food, { date, tagId, dishId, overwriteId, skipLibraryNames });
+    const options = { date, tagId, dishId, overwriteId, skipLibraryNames };
+    await form.saveAndRemoveDraft((tx) => logFoodEntry(tx, food, options));
     return leaveAfterSave(() => goToDashboardForLoggedDate(date));
   };
 
