@@ -9,6 +9,7 @@ import {
 } from "@/records/totals";
 import { fmt1 } from "@/values/numbers";
 import { anyCase } from "./anyCase";
+import { getEntryById } from "./entries";
 import { getFoodsByNames } from "./foodLibrary";
 
 interface FoodPer100 extends Per100Columns {
@@ -116,6 +117,18 @@ async function withLibraryValues(
       last_tag_id: tag_id,
     };
   });
+}
+
+/** The library food with the name of an entry, if the entry has its values from before a correction. */
+export async function getCorrectedFood(
+  db: Database,
+  entryId: string,
+): Promise<FoodLibraryRow | null> {
+  const entry = await getEntryById(db, entryId);
+  if (!entry) return null;
+  const namesakes = await getFoodsByNames(db, [entry.food_name]);
+  if (namesakes.some((known) => givesAmounts(known, entry))) return null;
+  return namesakes.find((known) => isCorrectedSince(known, entry)) ?? null;
 }
 
 /** Whether the values give the entry's amounts, but for what both have lost by rounding. */

@@ -1,6 +1,8 @@
 import type { SharedEntry } from "@/cloud/share/importPayload.types";
+import { parseQueryParams } from "@/cloud/share/parseQueryParams";
 import { useKeyedRead } from "@/db/live/useKeyedRead";
 import { getEntryById } from "@/db/tables/entries";
+import { getCorrectedFood } from "@/db/tables/foodSuggestions";
 import { entryBasketArgs } from "@/diet/basket/basketArgs";
 import { useSimulationBasketStore } from "@/diet/basket/useSimulationBasketStore";
 import { useLiveDishId } from "@/food/dishes/useLiveDishId";
@@ -16,13 +18,16 @@ import { useFoodLibraryLookup } from "@/food/library/useFoodLibraryLookup";
 import { resolveEntryDisplay } from "@/food/portion/resolveEntryDisplay";
 import type { EntryDetailRouteParams } from "@/food/rows/buildEntryDetailRoute";
 import type { EntryRow, FoodLibraryRow } from "@/records/rows.types";
-import { toTotals } from "@/records/totals";
+import { mapTotals, toPer100Values, toTotals } from "@/records/totals";
+import { buildRoute } from "@/values/buildRoute";
+import { fmt1 } from "@/values/numbers";
 
 /** A logged food or a food of the library, and what can be done with it. */
 export function useEntryDetail(params: EntryDetailRouteParams) {
   const { id = "", deleteKind, tag_id = null } = params;
   const isLibrary = deleteKind === "library";
   const { value: entry = null } = useKeyedRead(isLibrary ? null : id, getEntryById);
+  const { value: correctedFood } = useKeyedRead(isLibrary ? null : id, getCorrectedFood);
   const { row: food, settled } = useFoodLibraryLookup(isLibrary ? id : entry?.food_id);
   const namesake = useFoodBarcodeByName(entry && !entry.food_id ? entry.food_name : null);
   const archived = useIsArchivedDate(entry?.date);
@@ -57,7 +62,7 @@ export function useEntryDetail(params: EntryDetailRouteParams) {
     addToLogRoute:
       isLibrary && food
         ? buildAddToLogRoute(libraryRowToHistoryRow(food))
-        : editorRoute(params.addToLogRoute),
+        : withValuesOf(correctedFood, editorRoute(params.addToLogRoute)),
     sourceDish: canChange && entry && dishId ? { dishId, date: entry.date } : null,
     simMatch,
     sharedEntry: {
@@ -91,6 +96,13 @@ function findEditRoute(
   // Nobody logged it, and nobody can edit it.
   if (entry.source === "auto_buffer") return undefined;
   return addEntryRoute(entry, { id: entry.id, tag: entry.tag_id, date: entry.date });
+}
+
+/** The link has the values that the entry was logged with. */
+function withValuesOf(food: FoodLibraryRow | null | undefined, route: string | undefined) {
+  if (!food || !route) return route;
+  const values = mapTotals(toPer100Values(food), fmt1);
+  return buildRoute("/add-entry", { ...parseQueryParams(route), ...values, mode: "per100" });
 }
 
 /** A link that anybody wrote may lead to the food editor and to nowhere else. */
