@@ -1,5 +1,6 @@
 import { getPhases } from "@/db/tables/deficitPhases";
 import { openAppDatabase } from "@/db/testing/openAppDatabase";
+import { reconcileModes } from "@/diet/modes/reconcileModes";
 import { useProfileStore } from "@/diet/profile/useProfileStore";
 import { openTestDatabase } from "@/platform/database/openTestDatabase";
 import { defaultProfile } from "@/records/defaultProfile";
@@ -94,6 +95,15 @@ test("a pause goes on while another phone opens, whose profile knows nothing of 
     await reconcile(db, { ...profile, recovery_mode_active: false, pre_event_active: false });
     expect(openPhase()).toMatchObject({ kind: "deficit", kcal: 300 });
   }
+
+  // The phone that has asked for the pause may never end it.
+  await reconcile(db, ill);
+  const kinds: unknown[] = [];
+  for (const days of [14, 15]) {
+    await reconcileModes(db, defaultProfile, shiftDay(today, days));
+    kinds.push((await getPhases(db)).at(-1)?.kind);
+  }
+  expect(kinds).toEqual(["maintenance", "deficit"]);
 });
 
 test("the first deficit begins a cut at once, and one that was stopped stays so", async () => {

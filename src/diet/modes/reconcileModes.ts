@@ -2,17 +2,20 @@ import { followReason } from "@/db/tables/deficitPhases";
 import type { Database } from "@/platform/database/database.types";
 import type { Profile } from "@/records/profile";
 import type { DeficitPhaseRow } from "@/records/rows.types";
+import { daysBetweenISO } from "@/values/dates";
+import { RECOVERY_DAYS_MAX } from "./recoveryMode";
 import { resolveModeReason } from "./windowModes";
 
 /**
  * Pauses the cut on a day that asks for it, and resumes it on the first day that does not. Profiles stay on
- * their phones, so a pause is only over here when this one has asked for it.
+ * their phones, so a pause that this one has not asked for is another phone's to end. That phone may be gone:
+ * after the days of the longest recovery, the cut goes on all the same.
  */
 export function reconcileModes(db: Database, profile: Profile, date: string): Promise<void> {
   const kcal = profile.deficit_kcal ?? 0;
-  return followReason(db, resolveModeReason(profile, date), kcal, date, (pause) =>
-    hasAskedFor(profile, pause),
-  );
+  const mayEnd = (pause: DeficitPhaseRow) =>
+    hasAskedFor(profile, pause) || daysBetweenISO(pause.start_date, date) > RECOVERY_DAYS_MAX;
+  return followReason(db, resolveModeReason(profile, date), kcal, date, mayEnd);
 }
 
 /** A mode that is over keeps its days in the profile. */
