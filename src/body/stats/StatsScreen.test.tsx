@@ -44,8 +44,7 @@ test("the current week tells where it is heading, one that is over only how it w
   expect(await screen.findByText("8 weeks vs target")).toBeOnTheScreen();
   await press("Week");
   expect(screen.getByText(/^Last week \(Feb.23.–.Mar.1\)$/)).toBeOnTheScreen();
-  const spoken = { text: "2600 kcal of 2500 kcal, Over 100 kcal" };
-  expect(screen.getByRole("progressbar", { name: "Thu", value: spoken })).toBeOnTheScreen();
+  expect(screen.getByLabelText("Thu, 2,600 of 2,500 kcal")).toBeOnTheScreen();
   expect(screen.queryByText(/^Day|Forecast/)).toBeNull();
 });
 
@@ -57,5 +56,5 @@ test("a week that can't be read shows no other one", async () => {
   await db.exec("ALTER TABLE hidden RENAME TO daily_targets");
   fireEvent.press(screen.getByText("Try again"));
   await settle();
-  expect(screen.getByText("2,600 +100", { includeHiddenElements: true })).toBeOnTheScreen();
+  expect(screen.getByText("2,600 +100")).toBeOnTheScreen();
 });

@@ -83,6 +83,7 @@ function DayRow({ beforeKcal, entryKcal, targetKcal }: Day) {
       <View className={macroBar}>
         <MacroBar
           hideLabelRow
+          saysLeft
           barHeight={8}
           label={t("addEntry.dailyImpact")}
           unit={` ${t("addEntry.kcalUnit")}`}

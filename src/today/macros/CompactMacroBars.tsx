@@ -60,6 +60,7 @@ export function useMacroBars({ before, entry, targets }: DayMacros) {
       label: t(labelKey),
       consumed: before[key],
       goal,
+      saysLeft: true,
       fill: goal ? before[key] / goal : 0,
       stackedValue: entry[key],
       stackedFill: goal ? entry[key] / goal : 0,

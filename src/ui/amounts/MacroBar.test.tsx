@@ -48,6 +48,7 @@ test.each<[Partial<MacroBarProps>, string[], string]>([
     fill: 0,
     trackColor: "#eeeeee",
     stackedColor: "#98c1d9",
+    saysLeft: true,
     ...colors,
   };
   render(<MacroBar consumed={0} {...bar} {...amounts} />);

@@ -29,6 +29,8 @@ export interface MacroBarProps {
   stackedColor?: string;
   stackedValue?: number;
   hideLabelRow?: boolean;
+  /** Lets a screen reader say what is left of the goal, too. */
+  saysLeft?: boolean;
   barHeight?: number;
 }
 
@@ -48,18 +50,18 @@ export interface MacroBarProps {
  *     />
  */
 export function MacroBar({ barHeight = 7, hideLabelRow = false, ...props }: MacroBarProps) {
-  const { label, consumed, goal, unit = "g", stackedValue = 0 } = props;
+  const { label, consumed, goal, unit = "g", stackedValue = 0, saysLeft = false } = props;
   const { t } = useTranslation();
   const ofGoal = goal ? ` ${t("macroBar.of")} ${roundWhole(goal)}${unit}` : "";
   const added = stackedValue ? ` + ${roundWhole(stackedValue)}${unit}` : "";
   const left = (goal ?? 0) - consumed - stackedValue;
-  const rest = `${t(left < 0 ? "today.over" : "today.left")} ${roundAmount(Math.abs(left))}${unit}`;
+  const rest = `, ${t(left < 0 ? "today.over" : "today.left")} ${roundAmount(Math.abs(left))}${unit}`;
   return (
     <View
       accessible
       role="progressbar"
       aria-label={label}
-      aria-valuetext={`${roundWhole(consumed)}${unit}${added}${ofGoal}${goal ? `, ${rest}` : ""}`}
+      aria-valuetext={`${roundWhole(consumed)}${unit}${added}${ofGoal}${goal && saysLeft ? rest : ""}`}
       style={{ marginBottom: hideLabelRow ? 0 : 14 }}
     >
       {hideLabelRow ? null : <LabelRow {...props} unit={unit} ofGoal={ofGoal} />}

@@ -34,27 +34,31 @@ const fmtWeekday = dateFormat({ weekday: "short" });
 function DayRow({ day, isToday }: { day: DayStat; isToday: boolean }) {
   const { t, i18n } = useTranslation();
   const { tabTint, danger, card, text, sub, divider } = useColors();
+  const { plain } = useNumberFormats();
   const { date, kcal, target, isFuture } = day;
   const weekday = fmtWeekday(date, toLocale(i18n.language));
+  const eaten = isLoggedDay(day) ? plain(kcal) : UNKNOWN;
+  const ofTarget =
+    target === null ? t("today.noTarget") : t("today.ofKcal", { kcal: plain(target) });
   return (
     <View
+      accessible
+      aria-label={`${weekday}, ${eaten} ${ofTarget}`}
       className={`flex-row items-center gap-3 px-4 py-2 ${isFuture ? "opacity-[0.42]" : ""}`}
       style={isToday && bgColor(mixHex(tabTint, card, 0.12))}
     >
       <Text
-        // The bar says everything of the row.
-        aria-hidden
         numberOfLines={1}
         adjustsFontSizeToFit
         className={`w-12 text-[13px] ${isToday ? "font-bold text-tint" : "text-foreground"}`}
       >
         {weekday}
       </Text>
-      <View className="flex-1">
+      {/* The row says it. */}
+      <View aria-hidden className="flex-1">
         <MacroBar
           hideLabelRow
           label={weekday}
-          unit={` ${t("stats.unitKcal")}`}
           consumed={kcal}
           goal={target ?? undefined}
           fill={target ? kcal / target : 0}
@@ -64,9 +68,7 @@ function DayRow({ day, isToday }: { day: DayStat; isToday: boolean }) {
           trackColor={divider}
         />
       </View>
-      <View aria-hidden>
-        <DayValue day={day} isToday={isToday} />
-      </View>
+      <DayValue day={day} isToday={isToday} />
     </View>
   );
 }
