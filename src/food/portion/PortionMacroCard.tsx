@@ -1,6 +1,7 @@
 import TriangleAlert from "lucide-react-native/icons/triangle-alert";
+import { useEffect, useState } from "react";
 import { useTranslation } from "react-i18next";
-import { Text, View } from "react-native";
+import { AccessibilityInfo, Text, View } from "react-native";
 import { Easing, ReduceMotion, useAnimatedStyle } from "react-native-reanimated";
 import { localNumber } from "@/i18n/localNumber";
 import type { MacroGrams } from "@/records/totals";
@@ -145,20 +146,20 @@ function GramLine({ totals }: { totals: MacroGrams }) {
 function OverWeightWarning({ macroWeightSum, macroWeightBudget }: MacroWeightCheck) {
   const { t } = useTranslation();
   const { dangerStrong } = useColors();
+  const text = t("addEntry.macroSumOverWeight", {
+    sum: fmt1(macroWeightSum),
+    weight: roundWhole(macroWeightBudget),
+  });
+  const [firstText] = useState(text);
+  // A live region would say it again at each digit that is typed.
+  useEffect(() => AccessibilityInfo.announceForAccessibility(firstText), [firstText]);
   return (
     <View className="mt-3 flex-row items-center gap-2">
       <View>
         <TriangleAlert size={16} color={dangerStrong} />
       </View>
-      <Text
-        accessibilityRole="alert"
-        accessibilityLiveRegion="polite"
-        className="shrink text-xs text-danger-strong"
-      >
-        {t("addEntry.macroSumOverWeight", {
-          sum: fmt1(macroWeightSum),
-          weight: roundWhole(macroWeightBudget),
-        })}
+      <Text accessibilityRole="alert" className="shrink text-xs text-danger-strong">
+        {text}
       </Text>
     </View>
   );

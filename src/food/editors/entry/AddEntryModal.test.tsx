@@ -1,6 +1,7 @@
 import { act, fireEvent, screen } from "@testing-library/react-native";
 import { router, Stack } from "expo-router";
 import { renderRouter } from "expo-router/testing-library";
+import { AccessibilityInfo } from "react-native";
 import "@/i18n/i18n";
 import { insertFoodLibraryRow } from "@/db/rows/insertRows";
 import { getFoodLibrary } from "@/db/tables/foodLibrary";
@@ -45,12 +46,17 @@ test("the macros of a known food can't be changed", async () => {
   expect(screen.getByLabelText("Fat").props.editable).toBe(false);
 });
 
-test("unless it holds more than it weighs", async () => {
+test("unless it holds more than it weighs, which a screen reader says once", async () => {
+  const announce = jest.spyOn(AccessibilityInfo, "announceForAccessibility");
   await openEditor("locked=1&food=Oats&weight=50&kcal=370&fat=170");
   expect(screen.getByRole("button", { name: "Add Entry" })).toBeDisabled();
   await press("Next");
+  announce.mockClear();
   // On the way to "17", the food is right for a moment.
-  for (const grams of ["1", "17"]) fireEvent.changeText(screen.getByLabelText("Fat"), grams);
+  for (const grams of ["1", "17", "170", "1700", "17"]) {
+    fireEvent.changeText(screen.getByLabelText("Fat"), grams);
+  }
+  expect(announce.mock.calls).toEqual([["85 g is more than the 50 g portion."]]);
   await press("Add Entry");
   expect(await db.first("SELECT fat_g FROM entries")).toEqual({ fat_g: 8.5 });
 });
