@@ -39,17 +39,23 @@ test("the newest days come first, and the others as far as they are asked for", 
   act(result.current.showMore);
   await settle();
   expect([...new Set(seen)]).toEqual([0, 1, 144, 287]);
+
+  const sixOfSeven = "id LIKE 'old %' AND substr(id, 5) % 7 > 0";
+  await act(() => db.exec(`DELETE FROM entries WHERE date > '${daysAgo(75)}' AND ${sixOfSeven}`));
+  await settle();
+  expect(result.current.groups.length).toBeGreaterThanOrEqual(287);
+
   rerender({ isWhole: true });
   expect(result.current.status).toBe("loading");
   await load();
-  expect(new Set(shown()).size).toBe(2501);
+  expect(new Set(shown()).size).toBe(2141);
   expect(result.current.groups.map(({ date }) => date)).toEqual(
     [0, ...Array.from({ length: 358 }, (_, n) => 15 + n)].map(daysAgo),
   );
 
   await act(() => deleteEntry(db, "old 2499"));
   await settle();
-  expect(shown()).toHaveLength(2500);
+  expect(shown()).toHaveLength(2140);
   await act(() => deleteAllFoodHistory(db));
   await settle();
   expect(result.current).toMatchObject({ groups: [], status: "loaded" });

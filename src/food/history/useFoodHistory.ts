@@ -68,7 +68,7 @@ const STEP_ENTRIES = 1000;
 
 /**
  * Reads at least so many days before another one. Those that it has read it reads again only once they
- * have changed.
+ * have changed, and then all of them: the list would lose its place otherwise.
  */
 function createOlderReader(end: string) {
   let last: { mark: string; groups: FoodHistoryGroup[]; before: string | null } | null = null;
@@ -76,8 +76,9 @@ function createOlderReader(end: string) {
     const mark = await getFoodHistoryMark(db, end);
     const known = last?.mark === mark ? last : { groups: [], before: end };
     const groups = [...known.groups];
+    const reached = last ? (last.before ?? "") : end;
     let { before } = known;
-    while (before !== null && groups.length < dayCount) {
+    while (before !== null && (groups.length < dayCount || before > reached)) {
       const from = await findDayBack(db, before, STEP_ENTRIES);
       groups.push(...groupByDay(await getFoodHistory(db, { from: from ?? "", before })));
       before = from;
