@@ -53,7 +53,9 @@ export function EntryTitle({ name, tag, barcode, barcodeSettled }: EntryTitlePro
         <BarcodeCaption label={t("addEntry.barcode")} barcode={caption} />
       ) : (
         // Its line is kept: what stands below would jump when the barcode has been looked up.
-        <Text className="text-xs"> </Text>
+        <Text aria-hidden className="text-xs">
+          {" "}
+        </Text>
       )}
     </View>
   );
