@@ -2,7 +2,6 @@ import { insertDishIngredientRow, insertDishRow, insertFoodLibraryRow } from "@/
 import { openAppDatabase } from "@/db/testing/openAppDatabase";
 import type { Database } from "@/platform/database/database.types";
 import type { FoodLibraryRow } from "@/records/rows.types";
-import { nowIso } from "@/values/dates";
 import { addEntry } from "../testing/addEntry";
 import { getFoodSuggestions, getRecentLoggedFoods } from "./foodSuggestions";
 
@@ -58,7 +57,6 @@ test.each([
   ],
   ["logged with other values", { kcal: 30, fat_g: 1.3 }, { kcal_per_100: 60, fat_per_100: 2.6 }],
   ["of pieces added later", { kcal: 26.3, pieces: 3 }, { kcal_per_100: 52.3 }],
-  ["from before a correction", { kcal: 21.5, logged_at: "2024" }, { kcal_per_100: 52.3 }],
 ])("a food of the library has its values, not those of an entry %s", async (_, entry, values) => {
   const food = { kcal_per_100: 52.33, fat_per_100: 2.55, source: "user" } as const;
   await insertFoodLibraryRow(db, { ...food, id: "1", name: "apple", created_at: "2024" });
@@ -72,10 +70,18 @@ test.each([
   await addEntry(db, { food_name: "Apple", quantity: 50, fat_g: 1.3, ...entry });
   expect(await getRecentLoggedFoods(db, "2024-03-01")).toEqual([expect.objectContaining(values)]);
   expect(await getFoodSuggestions(db, "apple")).toEqual([expect.objectContaining(values)]);
+});
 
-  await addEntry(db, { food_name: "Apple", quantity: 50, kcal: 21.5, logged_at: nowIso() });
-  const later = expect.objectContaining({ kcal_per_100: 43 });
-  expect(await getRecentLoggedFoods(db, "2024-03-01")).toEqual([later]);
+test("a food that was corrected in the library is offered with the new values", async () => {
+  await addLibraryFood("Egg", "user");
+  await addEntry(db, { food_name: "Egg", quantity: 50, kcal: 21.5, food_id: "user Egg" });
+  const offered = async () => (await getRecentLoggedFoods(db, "2024-03-01"))[0]?.kcal_per_100;
+  expect(await offered()).toBe(50);
+  await addEntry(db, { food_name: "Egg", quantity: 200, kcal: 86 });
+  expect(await offered()).toBe(50);
+  // On purpose.
+  await addEntry(db, { food_name: "Egg", kcal: 60 });
+  expect(await offered()).toBe(60);
 });
 
 test("what is known from the log hides dishes and library foods of its name", async () => {

@@ -64,10 +64,10 @@ export async function getRecentLoggedFoods(
 }
 
 const LOGGED_FOOD_COLUMNS =
-  "food_name, kcal, protein_g, fat_g, carbs_g, fiber_g, quantity, pieces, dish_id, tag_id, logged_at";
+  "food_name, kcal, protein_g, fat_g, carbs_g, fiber_g, quantity, pieces, dish_id, tag_id";
 
 type LoggedFoodRow = TotalsColumns &
-  Pick<EntryRow, "food_name" | "quantity" | "pieces" | "dish_id" | "tag_id" | "logged_at">;
+  Pick<EntryRow, "food_name" | "quantity" | "pieces" | "dish_id" | "tag_id">;
 
 const isLoggedFood = (entry: string) =>
   `${entry}.entry_type = 'food' AND ${entry}.source IS NOT 'auto_buffer'
@@ -101,22 +101,24 @@ async function withLibraryValues(
     db,
     entries.map(({ food_name }) => food_name),
   );
-  return entries.map((entry) => {
-    const { food_name, quantity, dish_id, tag_id } = entry;
-    const name = nameKey(entry);
-    const namesakes = library.filter((known) => foodNameKey(known.name) === name);
-    const food =
-      namesakes.find((known) => givesAmounts(known, entry)) ??
-      namesakes.find((known) => isCorrectedSince(known, entry));
-    const values = food ?? valuesOf(entry);
-    return {
-      food_name,
-      ...mapPer100Columns((value) => fmt1(values[value])),
-      last_weight: quantity,
-      dish_id,
-      last_tag_id: tag_id,
-    };
-  });
+  return Promise.all(
+    entries.map(async (entry) => {
+      const { food_name, quantity, dish_id, tag_id } = entry;
+      const name = nameKey(entry);
+      const namesakes = library.filter((known) => foodNameKey(known.name) === name);
+      const food =
+        namesakes.find((known) => givesAmounts(known, entry)) ??
+        (await findCorrected(db, namesakes, entry));
+      const values = food ?? valuesOf(entry);
+      return {
+        food_name,
+        ...mapPer100Columns((value) => fmt1(values[value])),
+        last_weight: quantity,
+        dish_id,
+        last_tag_id: tag_id,
+      };
+    }),
+  );
 }
 
 /** The library food with the name of an entry, if the entry has its values from before a correction. */
@@ -145,10 +147,23 @@ export function givesAmounts(
   );
 }
 
-/** Offering the entry's values would ask the user to undo the correction. */
-function isCorrectedSince({ source, updated_at }: FoodLibraryRow, entry: LoggedFoodRow): boolean {
-  if (source !== "user" || entry.dish_id || !entry.logged_at || !updated_at) return false;
-  return updated_at > entry.logged_at;
+/**
+ * The food that had the entry's values until the user corrected it, which offering them would undo. An
+ * entry that is linked to a food shows what that had in it then.
+ */
+async function findCorrected(
+  db: Database,
+  foods: readonly FoodLibraryRow[],
+  entry: LoggedFoodRow,
+): Promise<FoodLibraryRow | undefined> {
+  if (foods.length === 0) return undefined;
+  const linked = await db.all<LoggedFoodRow & Pick<EntryRow, "food_id">>(
+    `SELECT ${LOGGED_FOOD_COLUMNS}, food_id FROM entries AS entry
+     WHERE food_name = ? AND food_id IS NOT NULL AND ${isLoggedFood("entry")}`,
+    [entry.food_name],
+  );
+  const former = linked.filter((other) => givesAmounts(valuesOf(other), entry));
+  return foods.find(({ id }) => former.some(({ food_id }) => food_id === id));
 }
 
 function valuesOf(entry: LoggedFoodRow): Per100Columns {
