@@ -78,6 +78,8 @@ function withWholeValues(food: ReceivedFood): ReceivedFood {
 }
 
 const MAX_DRINK_MACROS = 10;
+/** That of the sweetest liqueurs. Honey and sweets have more. */
+const MAX_DRINK_SUGAR = 50;
 /** Rounding the macros takes away less. */
 const MIN_ALCOHOL_KCAL = 10;
 
@@ -86,6 +88,9 @@ function hasAlcohol({ kcal, protein, fat, carbs, fiber }: Totals, statedKcal: nu
   // Spirits have no macros.
   if (kcal === 0) return statedKcal > 0;
   const macrosBesidesSugar = protein + fat + fiber;
-  const canBeDrink = macrosBesidesSugar === 0 || macrosBesidesSugar + carbs < MAX_DRINK_MACROS;
+  const canBeDrink =
+    macrosBesidesSugar === 0
+      ? carbs <= MAX_DRINK_SUGAR
+      : macrosBesidesSugar + carbs < MAX_DRINK_MACROS;
   return canBeDrink && statedKcal - kcal > MIN_ALCOHOL_KCAL;
 }

@@ -86,6 +86,11 @@ test.each([
     { kcal: 80, fiber: 0 },
   ],
   [
+    "no energy of alcohol that it can't have, as honey",
+    { grams: 20, kcal: 304, protein: 0, fat: 0, carbs: 16 },
+    { kcal: 64 },
+  ],
+  [
     "no more fat than it weighs",
     { grams: 4.5, kcal: 40, protein: 0, fat: 5, carbs: 0 },
     { kcal: 41, fat: 4.5 },
