@@ -130,7 +130,7 @@ export async function getCorrectedFood(
   if (!entry) return null;
   const namesakes = await getFoodsByNames(db, [entry.food_name]);
   if (namesakes.some((known) => givesAmounts(known, entry))) return null;
-  return namesakes.find((known) => isCorrectedSince(known, entry)) ?? null;
+  return (await findCorrected(db, namesakes, entry)) ?? null;
 }
 
 /** Whether the values give the entry's amounts, but for what both have lost by rounding. */

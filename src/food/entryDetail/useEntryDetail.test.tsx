@@ -63,7 +63,7 @@ test.each([
 test("an entry from before a correction in the library is logged again with the new values", async () => {
   const oats = { id: "oats", name: "Oats", kcal_per_100: 370, created_at: "2024" };
   await insertFoodLibraryRow(db, { ...oats, source: "user" });
-  await addEntry(db, { id: "e", food_name: "Oats", quantity: 50, kcal: 150, logged_at: "2024" });
+  await addEntry(db, { id: "e", food_name: "Oats", quantity: 50, kcal: 150, food_id: "oats" });
   const addToLogRoute = "/add-entry?food=Oats&weight=50&kcal=150&mode=portion&locked=1&tag=lunch";
   const detail = await show({ id: "e", addToLogRoute });
   expect(detail.addToLogRoute).toMatch(
