@@ -8,10 +8,16 @@ import { isObject } from "@/values/parseObject";
  */
 export function checkRows(table: TableName, rows: unknown): void {
   if (!Array.isArray(rows) || !rows.every(isObject)) throw new TypeError(`${table}: no rows`);
-  const columns = Object.entries(tableColumns[table]);
+  const columns = Object.entries(tableColumns[table]).map(([column, definition]) => ({
+    column,
+    // SQLite refuses the other gaps itself.
+    isKey: definition.startsWith("TEXT PRIMARY KEY"),
+    fits: checkFor(column, definition),
+  }));
   for (const row of rows) {
-    for (const [column, definition] of columns) {
-      if (!fits(column, definition, row[column]))
+    for (const { column, isKey, fits } of columns) {
+      const value = row[column] ?? null;
+      if (value === null ? isKey : !fits(value))
         throw new TypeError(`${table}.${column} is damaged`);
     }
   }
@@ -19,18 +25,15 @@ export function checkRows(table: TableName, rows: unknown): void {
 
 const HOLDS_DAY = /^(date|\w+_date|week_start)$/;
 
-function fits(column: string, definition: string, value: unknown): boolean {
-  // SQLite refuses the other gaps itself.
-  if (value === null || value === undefined) return !definition.startsWith("TEXT PRIMARY KEY");
-  if (HOLDS_DAY.test(column)) return typeof value === "string" && isCalendarDate(value);
-  if (definition.startsWith("TEXT"))
-    return typeof value === "string" && isAllowed(definition, value);
-  if (typeof value === "boolean") return definition.startsWith("INTEGER NOT NULL");
-  return typeof value === "number";
-}
-
-/** SQLite checks this too, but not in the rows that an import leaves out because of their kind. */
-function isAllowed(definition: string, value: string): boolean {
-  const [, values] = / IN \((.*?)\)/.exec(definition) ?? [];
-  return values === undefined || values.split(", ").includes(`'${value}'`);
+/** Reads the definition once for all rows: a backup may have tens of thousands. */
+function checkFor(column: string, definition: string): (value: unknown) => boolean {
+  if (HOLDS_DAY.test(column)) return (value) => typeof value === "string" && isCalendarDate(value);
+  if (definition.startsWith("TEXT")) {
+    // SQLite checks this too, but not in the rows that an import leaves out because of their kind.
+    const [, list] = / IN \((.*?)\)/.exec(definition) ?? [];
+    const allowed = list?.split(", ");
+    return (value) => typeof value === "string" && (!allowed || allowed.includes(`'${value}'`));
+  }
+  const isFlag = definition.startsWith("INTEGER NOT NULL");
+  return (value) => typeof value === "number" || (isFlag && typeof value === "boolean");
 }
