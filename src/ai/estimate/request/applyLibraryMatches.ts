@@ -77,20 +77,14 @@ function withWholeValues(food: ReceivedFood): ReceivedFood {
   return { ...food, ...portion, kcal: isAlcoholic ? stated : roundWhole(portion.kcal) };
 }
 
-const MAX_DRINK_MACROS = 10;
-/** That of the sweetest liqueurs. Honey and sweets have more. */
-const MAX_DRINK_SUGAR = 50;
-/** Rounding the macros takes away less. */
-const MIN_ALCOHOL_KCAL = 10;
+const KCAL_PER_ALCOHOL = 7;
 
-/** Drinks have little but water, sugar and energy that none of their macros gives. */
+/**
+ * Whether alcohol explains the energy of 100 g that the macros don't give. A drink owes a fifth of
+ * its energy or more to it, has little protein, and holds the alcohol beside its macros.
+ */
 function hasAlcohol({ kcal, protein, fat, carbs, fiber }: Totals, statedKcal: number): boolean {
-  // Spirits have no macros.
-  if (kcal === 0) return statedKcal > 0;
-  const macrosBesidesSugar = protein + fat + fiber;
-  const canBeDrink =
-    macrosBesidesSugar === 0
-      ? carbs <= MAX_DRINK_SUGAR
-      : macrosBesidesSugar + carbs < MAX_DRINK_MACROS;
-  return canBeDrink && statedKcal - kcal > MIN_ALCOHOL_KCAL;
+  const alcohol = (statedKcal - kcal) / KCAL_PER_ALCOHOL;
+  const fits = alcohol + protein + fat + carbs + fiber <= 100;
+  return kcal < 0.8 * statedKcal && protein <= 5 && fits;
 }

@@ -115,6 +115,11 @@ test.each([
     { grams: 250, kcal: 217, protein: 0, fat: 0, carbs: 25 },
     { kcal: 217 },
   ],
+  [
+    "the energy of its alcohol, as cream liqueur",
+    { grams: 50, kcal: 164, protein: 2, fat: 7, carbs: 13 },
+    { kcal: 164 },
+  ],
 ])("any other food gets %s", async (_, food, expected) => {
   const result = await estimate(meal({ name: "Banana", ...food }));
   expect(result).toMatchObject({
