@@ -4,7 +4,7 @@ import { decodeAiEstimate } from "./decodeAiEstimate";
 
 const apple = { fenmora: 1, name: " Apple ", grams: 150, kcal: 80, protein: 0, fat: 0, carbs: 20 };
 const rice = { name: "Rice", grams: 100, kcal: 130, protein: 3, fat: 0, carbs: 28 };
-const salt = { name: "Salt", grams: 0, kcal: 0, protein: 0, fat: 0, carbs: 0 };
+const pepper = { name: "Pepper", grams: 0, kcal: 1, protein: 0, fat: 0, carbs: 0 };
 const dish = (...ingredients: unknown[]) => ({ fenmora: 1, name: "Lunch", ingredients });
 
 const codeOf = (value: unknown) =>
@@ -53,8 +53,9 @@ test.each<[string, unknown]>([
   ["implausible", { ...apple, grams: 100, kcal: 1000.5 }],
   ["implausible", { ...apple, grams: 100, kcal: 600, protein: 60, fat: 30, carbs: 21 }],
   ["noIngredients", { ...apple, type: "dish" }],
-  ["noIngredients", dish(salt)],
+  ["noIngredients", dish(pepper)],
   ["badIngredient", dish(rice, null)],
+  ["badIngredient", dish(rice, { ...pepper, kcal: 90 })],
   ["badIngredient", dish({ ...rice, grams: 1 }, { ...rice, grams: 0 })],
   ["implausible", dish(rice, { ...rice, grams: 1 })],
 ])("a wrong value is told as %s: %j", (errorKey, value) => {
@@ -91,7 +92,7 @@ test("a dish has the sum of its ingredients, whatever total was stated", () => {
 });
 
 test("a pinch of 0 g is left out of a dish", () => {
-  expect(decode(dish(rice, salt))).toMatchObject({ ingredients: [{ name: "Rice" }] });
+  expect(decode(dish(rice, pepper))).toMatchObject({ ingredients: [{ name: "Rice" }] });
 });
 
 test.each([

@@ -103,9 +103,10 @@ function readDish(name: string, received: ReceivedObject): EstimateResult<DishEs
   return { ok: true, value: { type: "dish", name, ingredients, totals, warnings } };
 }
 
-/** AI services round a pinch of salt down to 0 g. */
+/** AI services round a pinch of pepper down to 0 g. Half a gram of anything has less than 5 kcal. */
 function isPinch(item: unknown): boolean {
-  return isObject(item) && (["grams", ...AMOUNTS] as const).every((field) => item[field] === 0);
+  if (!isObject(item) || !isAmount(item.kcal) || item.kcal >= 5) return false;
+  return ["grams", "protein", "fat", "carbs"].every((field) => item[field] === 0);
 }
 
 function findIngredientFault(item: unknown): string | null {
