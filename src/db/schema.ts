@@ -86,8 +86,7 @@ export const tableColumns: { [Table in TableName]: Record<keyof TableRows[Table]
     cut_break_every_weeks: "INTEGER",
     cut_break_days: "INTEGER",
     pre_event_tier: "TEXT",
-    past_fuel_plans: "TEXT",
-    pre_event_since: "TEXT",
+    past_modes: "TEXT",
   },
   note: {
     id: "INTEGER PRIMARY KEY NOT NULL DEFAULT 1",

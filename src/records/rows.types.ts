@@ -92,10 +92,8 @@ export interface ProfileTableRow extends SyncedRow {
   pre_event_long_event: number;
   /** A fuel tier; older files may hold other text. */
   pre_event_tier: string | null;
-  /** The first day with this plan; unknown for one that an earlier version began. */
-  pre_event_since: string | null;
-  /** A line for each: the date of its event, its tier, the first day without it, and the first with it. */
-  past_fuel_plans: string | null;
+  /** What the recovery and the fuel plan above were before each day on which they have changed. */
+  past_modes: string | null;
   cut_planned_weeks: number | null;
   cut_breaks_enabled: number;
   cut_break_every_weeks: number | null;

@@ -2,6 +2,7 @@ import { getPhases, startCut } from "@/db/tables/deficitPhases";
 import { getProfile } from "@/db/tables/profile";
 import { openAppDatabase } from "@/db/testing/openAppDatabase";
 import { useDeficitPhasesStore } from "@/diet/cut/useDeficitPhasesStore";
+import { withPastModes } from "@/diet/modes/withPastModes";
 import type { Database } from "@/platform/database/database.types";
 import { shiftDay, todayISO } from "@/values/dates";
 import { useProfileStore } from "./useProfileStore";
@@ -122,16 +123,14 @@ test("a profile is not saved without the cut that follows it", async () => {
   expect(useDeficitPhasesStore.getState().phases.at(-1)?.kcal).toBe(200);
 });
 
-test("a fuel plan is remembered with the days on which it began and ended", async () => {
-  const plan = { pre_event_date: "2026-06-10", pre_event_tier: "long" } as const;
-  await update(db, { pre_event_active: true, ...plan });
-  await update(db, { age: 41 });
+test("a fuel plan is remembered with the day on which it began", async () => {
   const today = todayISO();
-  expect(shown().profile).toMatchObject({ pre_event_since: today, past_fuel_plans: null });
-  await update(db, { pre_event_active: false });
+  const race = { pre_event_date: today, pre_event_tier: "long" } as const;
+  await update(db, { age: 41 });
+  expect(shown().profile.past_modes).toBeNull();
+  await update(db, { pre_event_active: true, ...race });
+  await update(db, { age: 42 });
   await load(db, { force: true });
-  expect(shown().profile).toMatchObject({
-    pre_event_since: null,
-    past_fuel_plans: `2026-06-10 long ${today} ${today}`,
-  });
+  const hadPlan = (date: string) => withPastModes(shown().profile, date, []).pre_event_active;
+  expect([shiftDay(today, -1), today].map(hadPlan)).toEqual([false, true]);
 });

@@ -4,7 +4,7 @@ import { getPhases } from "@/db/tables/deficitPhases";
 import { getProfile, markProfileSynced, upsertProfile } from "@/db/tables/profile";
 import { onProfileSaved } from "@/diet/cut/onProfileSaved";
 import { showPhases } from "@/diet/cut/useDeficitPhasesStore";
-import { rememberFuelPlans } from "@/diet/modes/withPastFuelPlan";
+import { rememberModes } from "@/diet/modes/withPastModes";
 import type { Database } from "@/platform/database/database.types";
 import { defaultProfile } from "@/records/defaultProfile";
 import { isLongTier } from "@/records/fuelTiers";
@@ -81,7 +81,7 @@ function saveProfile(db: Database, change: ProfileChange) {
     const profile = {
       ...changed,
       pre_event_long_event: isLongTier(changed.pre_event_tier),
-      ...rememberFuelPlans(before, changed, todayISO()),
+      past_modes: rememberModes(before, changed, todayISO()),
       updated_at: nowIso(),
       synced_at: null,
     };

@@ -1,5 +1,5 @@
 import type { DeficitPhase } from "@/diet/cut/deficitForDate";
-import { rememberFuelPlans } from "@/diet/modes/withPastFuelPlan";
+import { rememberModes } from "@/diet/modes/withPastModes";
 import type { DayStatsRow } from "@/records/dayStats.types";
 import { defaultProfile } from "@/records/defaultProfile";
 import type { Profile } from "@/records/profile";
@@ -80,31 +80,32 @@ test("a day of a cut, a diet break and a day to come", () => {
 test("what a fuel plan asked to eat is no surplus once it is over", () => {
   const race = { pre_event_date: "2026-03-13", pre_event_tier: "long" as const };
   const running = { ...ola, ...race, pre_event_active: true };
-  const end = (end: string, next: Partial<Profile> = { pre_event_active: false }): Profile => {
-    const after = { ...running, ...next };
-    return { ...after, ...rememberFuelPlans(running, after, end) };
+  const change = (before: Profile, patch: Partial<Profile>, date: string): Profile => {
+    const after = { ...before, ...patch };
+    return { ...after, past_modes: rememberModes(before, after, date) };
   };
+  const off = { pre_event_active: false };
   const targetOf = (profile: Profile, phases: DeficitPhase[] = []) =>
     calcDayStat("2026-03-12", profile, null, null, "2026-03-30", phases).target;
   expect(targetOf(running)).toBe(3232);
-  expect(targetOf(end("2026-03-14"))).toBe(3232);
-  expect(targetOf(end("2026-03-14", { pre_event_date: "2026-03-20" }))).toBe(3232);
+  expect(targetOf(change(running, off, "2026-03-14"))).toBe(3232);
+  expect(targetOf(change(running, { pre_event_date: "2026-03-20" }, "2026-03-14"))).toBe(3232);
   // Ended by hand before that day.
-  expect(targetOf(end("2026-03-12"))).toBe(1920);
-  // Begun after that day, and ended at once.
-  const begun = { ...running, ...rememberFuelPlans(ola, running, "2026-03-13") };
+  expect(targetOf(change(running, off, "2026-03-12"))).toBe(1920);
+  // Begun after that day, and ended at once or after the race.
+  const begun = change(ola, running, "2026-03-13");
   expect(targetOf(begun)).toBe(1920);
-  const over = { ...begun, pre_event_active: false };
-  expect(targetOf({ ...over, ...rememberFuelPlans(begun, over, "2026-03-13") })).toBe(1920);
-
-  const pause = { ...cut[1], reason: "pre_event" } as DeficitPhase;
-  expect(targetOf(end("2026-03-14"), [pause])).toBe(3232);
-  const unremembered = { ...running, pre_event_active: false };
-  expect(targetOf(unremembered, [pause])).toBe(3232);
-  expect(targetOf(unremembered)).toBe(1920);
-  // The race was entered after that day.
+  expect(targetOf(change(begun, off, "2026-03-13"))).toBe(1920);
   const late = { ...cut[0], end_date: "2026-03-13" } as DeficitPhase;
-  expect(targetOf(end("2026-03-14"), [late])).toBe(1600);
+  expect(targetOf(change(begun, off, "2026-03-14"), [late])).toBe(1600);
+
+  // Earlier versions remembered no plan, but a cut the days that it has paused for one.
+  const pause = { ...cut[1], reason: "pre_event" } as DeficitPhase;
+  const unremembered = { ...running, ...off };
+  expect(targetOf(unremembered)).toBe(1920);
+  expect(targetOf(unremembered, [pause])).toBe(3232);
+  const next = { ...running, pre_event_date: "2026-04-20" };
+  expect(targetOf(change(unremembered, next, "2026-04-18"), [pause])).toBe(3232);
 });
 
 test("a day with nothing but the auto meal is no day of hunger", () => {

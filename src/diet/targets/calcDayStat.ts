@@ -1,6 +1,6 @@
 import { type DeficitPhase, deficitForDate } from "@/diet/cut/deficitForDate";
 import { modeTargetOverrides } from "@/diet/modes/modeTargetOverrides";
-import { withPastFuelPlan } from "@/diet/modes/withPastFuelPlan";
+import { withPastModes } from "@/diet/modes/withPastModes";
 import type { DayStatsRow } from "@/records/dayStats.types";
 import type { Profile } from "@/records/profile";
 import type { DailyTargetRow } from "@/records/rows.types";
@@ -67,7 +67,7 @@ export function dayTargetOpts(
   phases: readonly DeficitPhase[],
   override?: Pick<DailyTargetRow, "protein_g" | "carbs_g"> | null,
 ): DayTargetOptions {
-  const mode = modeTargetOverrides(withPastFuelPlan(profile, date, phases), date);
+  const mode = modeTargetOverrides(withPastModes(profile, date, phases), date);
   return {
     extraKcal,
     kcalOverride: overrideKcal ?? null,

@@ -8,7 +8,7 @@ import {
 } from "@/diet/modes/calcRaceModeLevel";
 import { modeTargetOverrides } from "@/diet/modes/modeTargetOverrides";
 import { resolveModeReason } from "@/diet/modes/windowModes";
-import { withPastFuelPlan } from "@/diet/modes/withPastFuelPlan";
+import { withPastModes } from "@/diet/modes/withPastModes";
 import type { EffectiveTargetDetails } from "@/diet/targets/calcEffectiveTarget";
 import type { Profile } from "@/records/profile";
 import { mapTotals, toTotals } from "@/records/totals";
@@ -44,7 +44,7 @@ export function calcDayFigures({ day, target, profile, phases, preview }: DayFig
   const isHardRaceDay = raceLevel === "hard";
   const plannedDeficitKcal = profile.deficit_kcal ?? 0;
   const cutStatus = calcCutStatus(phases, profile, date);
-  const profileThen = withPastFuelPlan(profile, date, phases);
+  const profileThen = withPastModes(profile, date, phases);
   const modeReason = isHardRaceDay ? null : resolveModeReason(profileThen, date);
   const phaseReason = cutStatus.phase === "maintenance" ? cutStatus.reason : modeReason;
   const modeInput: ScreenModeInput = {
