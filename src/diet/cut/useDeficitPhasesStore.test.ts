@@ -1,4 +1,4 @@
-import { getPhases } from "@/db/tables/deficitPhases";
+import { getPhases, startCut } from "@/db/tables/deficitPhases";
 import { openAppDatabase } from "@/db/testing/openAppDatabase";
 import { reconcileModes } from "@/diet/modes/reconcileModes";
 import { useProfileStore } from "@/diet/profile/useProfileStore";
@@ -104,6 +104,30 @@ test("a pause goes on while another phone opens, whose profile knows nothing of 
     kinds.push((await getPhases(db)).at(-1)?.kind);
   }
   expect(kinds).toEqual(["maintenance", "deficit"]);
+});
+
+test("a recovery that the user lets go on is one pause, which ends with the answer", async () => {
+  const db = await openAppDatabase();
+  const recovering = {
+    ...{ ...defaultProfile, deficit_kcal: 300, recovery_mode_active: true },
+    ...{ recovery_start_date: "2026-03-02", recovery_end_date: "2026-03-03" },
+  };
+  const kept = { ...recovering, recovery_end_date: "2026-03-04" };
+  await startCut(db, 300, "2026-03-01");
+  for (const [date, profile] of [
+    ["2026-03-02", recovering],
+    ["2026-03-04", recovering],
+    ["2026-03-04", kept],
+    ["2026-03-05", kept],
+    ["2026-03-05", { ...kept, recovery_mode_active: false }],
+  ] as const) {
+    await reconcileModes(db, profile, date);
+  }
+  expect(await getPhases(db)).toMatchObject([
+    { kind: "deficit", end_date: "2026-03-02" },
+    { reason: "recovery", end_date: "2026-03-05" },
+    { kind: "deficit", start_date: "2026-03-05", end_date: null },
+  ]);
 });
 
 test("the first deficit begins a cut at once, and one that was stopped stays so", async () => {
