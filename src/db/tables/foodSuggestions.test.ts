@@ -72,16 +72,17 @@ test.each([
   expect(await getFoodSuggestions(db, "apple")).toEqual([expect.objectContaining(values)]);
 });
 
-test("a food that was corrected in the library is offered with the new values", async () => {
+test.each([
+  ["the new values if it was logged with the old ones", { food_id: "user Egg" }, 50],
+  ["those that it was logged with on purpose", {}, 43],
+  ["those of the dish that it came from", { food_id: "user Egg", dish_id: "omelette" }, 43],
+  ["its own if that has another name by now", { food_id: "user Egg", food_name: "Eggs" }, 43],
+])("a food that was corrected in the library is offered with %s", async (_, entry, kcal) => {
   await addLibraryFood("Egg", "user");
-  await addEntry(db, { food_name: "Egg", quantity: 50, kcal: 21.5, food_id: "user Egg" });
-  const offered = async () => (await getRecentLoggedFoods(db, "2024-03-01"))[0]?.kcal_per_100;
-  expect(await offered()).toBe(50);
-  await addEntry(db, { food_name: "Egg", quantity: 200, kcal: 86 });
-  expect(await offered()).toBe(50);
-  // On purpose.
-  await addEntry(db, { food_name: "Egg", kcal: 60 });
-  expect(await offered()).toBe(60);
+  await addLibraryFood("Eggs", "user");
+  await addEntry(db, { food_name: "Egg", quantity: 50, kcal: 21.5, ...entry });
+  const offered = [expect.objectContaining({ kcal_per_100: kcal })];
+  expect(await getRecentLoggedFoods(db, "2024-03-01")).toEqual(offered);
 });
 
 test("what is known from the log hides dishes and library foods of its name", async () => {

@@ -9,8 +9,7 @@ import {
 } from "@/records/totals";
 import { fmt1 } from "@/values/numbers";
 import { anyCase } from "./anyCase";
-import { getEntryById } from "./entries";
-import { getFoodsByNames } from "./foodLibrary";
+import { getFoodLibraryItemsByName, getFoodsByNames, getFoodsLoggedAs } from "./foodLibrary";
 
 interface FoodPer100 extends Per100Columns {
   food_name: string;
@@ -64,10 +63,10 @@ export async function getRecentLoggedFoods(
 }
 
 const LOGGED_FOOD_COLUMNS =
-  "food_name, kcal, protein_g, fat_g, carbs_g, fiber_g, quantity, pieces, dish_id, tag_id";
+  "food_name, kcal, protein_g, fat_g, carbs_g, fiber_g, quantity, pieces, dish_id, food_id, tag_id";
 
 type LoggedFoodRow = TotalsColumns &
-  Pick<EntryRow, "food_name" | "quantity" | "pieces" | "dish_id" | "tag_id">;
+  Pick<EntryRow, "food_name" | "quantity" | "pieces" | "dish_id" | "food_id" | "tag_id">;
 
 const isLoggedFood = (entry: string) =>
   `${entry}.entry_type = 'food' AND ${entry}.source IS NOT 'auto_buffer'
@@ -101,43 +100,50 @@ async function withLibraryValues(
     db,
     entries.map(({ food_name }) => food_name),
   );
-  return Promise.all(
-    entries.map(async (entry) => {
-      const { food_name, quantity, dish_id, tag_id } = entry;
-      const name = nameKey(entry);
-      const namesakes = library.filter((known) => foodNameKey(known.name) === name);
-      const food =
-        namesakes.find((known) => givesAmounts(known, entry)) ??
-        (await findCorrected(db, namesakes, entry));
-      const values = food ?? valuesOf(entry);
-      return {
-        food_name,
-        ...mapPer100Columns((value) => fmt1(values[value])),
-        last_weight: quantity,
-        dish_id,
-        last_tag_id: tag_id,
-      };
-    }),
-  );
+  return entries.map((entry) => {
+    const { food_name, quantity, dish_id, tag_id } = entry;
+    const name = nameKey(entry);
+    const namesakes = library.filter((known) => foodNameKey(known.name) === name);
+    const food =
+      namesakes.find((known) => isLoggedFrom(known, entry)) ??
+      namesakes.find((known) => givesAmounts(known, entry));
+    const values = food ?? valuesOf(entry);
+    return {
+      food_name,
+      ...mapPer100Columns((value) => fmt1(values[value])),
+      last_weight: quantity,
+      dish_id,
+      last_tag_id: tag_id,
+    };
+  });
 }
 
-/** The library food with the name of an entry, if the entry has its values from before a correction. */
-export async function getCorrectedFood(
+/**
+ * Whether an entry was logged with the values of a food. If that has others now, they were corrected
+ * since. What came from a dish follows the dish.
+ */
+export function isLoggedFrom(
+  food: FoodLibraryRow,
+  entry: Pick<EntryRow, "food_name" | "food_id" | "dish_id">,
+): boolean {
+  return food.id === entry.food_id && !entry.dish_id && foodNameKey(food.name) === nameKey(entry);
+}
+
+type EntryAmounts = TotalsColumns & Pick<EntryRow, "quantity"> & Partial<Pick<EntryRow, "pieces">>;
+
+/** The food that has the values of an entry, whatever it is called now. */
+export async function findFoodOf(
   db: Database,
-  entryId: string,
-): Promise<FoodLibraryRow | null> {
-  const entry = await getEntryById(db, entryId);
-  if (!entry) return null;
-  const namesakes = await getFoodsByNames(db, [entry.food_name]);
-  if (namesakes.some((known) => givesAmounts(known, entry))) return null;
-  return (await findCorrected(db, namesakes, entry)) ?? null;
+  entry: EntryAmounts & Pick<EntryRow, "food_name">,
+): Promise<FoodLibraryRow | undefined> {
+  const hasItsValues = (food: FoodLibraryRow) => givesAmounts(food, entry);
+  const namesakes = await getFoodLibraryItemsByName(db, entry.food_name);
+  const food = namesakes.find(hasItsValues);
+  return food ?? (await getFoodsLoggedAs(db, entry.food_name)).find(hasItsValues);
 }
 
 /** Whether the values give the entry's amounts, but for what both have lost by rounding. */
-export function givesAmounts(
-  values: Per100Columns,
-  entry: TotalsColumns & Pick<EntryRow, "quantity" | "pieces">,
-): boolean {
+export function givesAmounts(values: Per100Columns, entry: EntryAmounts): boolean {
   // Each piece may have been rounded, for they can be added one by one.
   const pieces = Math.max(entry.pieces ?? 1, 1);
   const tolerance = 0.05 * (pieces + entry.quantity / 100) + 1e-6;
@@ -145,25 +151,6 @@ export function givesAmounts(
     (value) =>
       Math.abs((values[value] * entry.quantity) / 100 - entry[AMOUNT_OF_VALUE[value]]) <= tolerance,
   );
-}
-
-/**
- * The food that had the entry's values until the user corrected it, which offering them would undo. An
- * entry that is linked to a food shows what that had in it then.
- */
-async function findCorrected(
-  db: Database,
-  foods: readonly FoodLibraryRow[],
-  entry: LoggedFoodRow,
-): Promise<FoodLibraryRow | undefined> {
-  if (foods.length === 0) return undefined;
-  const linked = await db.all<LoggedFoodRow & Pick<EntryRow, "food_id">>(
-    `SELECT ${LOGGED_FOOD_COLUMNS}, food_id FROM entries AS entry
-     WHERE food_name = ? AND food_id IS NOT NULL AND ${isLoggedFood("entry")}`,
-    [entry.food_name],
-  );
-  const former = linked.filter((other) => givesAmounts(valuesOf(other), entry));
-  return foods.find(({ id }) => former.some(({ food_id }) => food_id === id));
 }
 
 function valuesOf(entry: LoggedFoodRow): Per100Columns {

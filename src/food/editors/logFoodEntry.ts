@@ -1,4 +1,5 @@
 import { insertEntry } from "@/db/tables/entries";
+import { findFoodOf } from "@/db/tables/foodSuggestions";
 import { keepFoodInLibrary, type LoggedFood } from "@/food/editors/library/keepFoodInLibrary";
 import type { Database } from "@/platform/database/database.types";
 import { toTotalsColumns } from "@/records/totals";
@@ -20,7 +21,10 @@ interface LoggingOptions extends EntryOptions {
   keepInLibrary?: boolean;
 }
 
-/** Keeps the food in the library, and logs it with a link to there. */
+/**
+ * Keeps the food in the library, and logs it with a link to there. A library food that stays as it is
+ * gets the link only if it has the same values.
+ */
 export function logFoodEntry(
   db: Database,
   food: LoggedFood,
@@ -29,9 +33,10 @@ export function logFoodEntry(
   const { keepInLibrary = true, skipLibraryNames, overwriteId } = options;
   return db.transaction(async (tx) => {
     const foodId = keepInLibrary
-      ? await keepFoodInLibrary(tx, food, skipLibraryNames, overwriteId)
+      ? ((await keepFoodInLibrary(tx, food, skipLibraryNames, overwriteId)) ??
+        (await findFoodOf(tx, toEntryAmounts(food)))?.id)
       : null;
-    await insertLoggedFood(tx, food, foodId, options);
+    await insertLoggedFood(tx, food, foodId ?? null, options);
   });
 }
 

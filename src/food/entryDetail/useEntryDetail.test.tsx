@@ -60,15 +60,18 @@ test.each([
   expect(allowed.filter(Boolean).join(" and ")).toBe(expected);
 });
 
-test("an entry from before a correction in the library is logged again with the new values", async () => {
+test.each([
+  ["exactly as 100 g of it", "per100", 18.5, "kcal=370&mode=per100"],
+  ["as the same portion", "portion", 18.5, "kcal=18&mode=portion"],
+  ["with the values that were corrected since", "portion", 18, "kcal=370&mode=per100"],
+] as const)("a food is logged again %s", async (_, macro_mode, kcal, expected) => {
   const oats = { id: "oats", name: "Oats", kcal_per_100: 370, created_at: "2024" };
   await insertFoodLibraryRow(db, { ...oats, source: "user" });
-  await addEntry(db, { id: "e", food_name: "Oats", quantity: 50, kcal: 150, food_id: "oats" });
-  const addToLogRoute = "/add-entry?food=Oats&weight=50&kcal=150&mode=portion&locked=1&tag=lunch";
+  const entry = { food_name: "Oats", quantity: 5, kcal, macro_mode, food_id: "oats" };
+  await addEntry(db, { ...entry, id: "e" });
+  const addToLogRoute = `/add-entry?food=Oats&weight=5&kcal=18&mode=${macro_mode}&locked=1`;
   const detail = await show({ id: "e", addToLogRoute });
-  expect(detail.addToLogRoute).toMatch(
-    /\?food=Oats&weight=50&kcal=370&mode=per100&locked=1&tag=lunch&/,
-  );
+  expect(detail.addToLogRoute).toContain(`/add-entry?food=Oats&weight=5&${expected}&locked=1`);
 });
 
 test("a link from elsewhere leads to the food editor alone", async () => {

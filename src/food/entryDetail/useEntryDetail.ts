@@ -2,7 +2,7 @@ import type { SharedEntry } from "@/cloud/share/importPayload.types";
 import { parseQueryParams } from "@/cloud/share/parseQueryParams";
 import { useKeyedRead } from "@/db/live/useKeyedRead";
 import { getEntryById } from "@/db/tables/entries";
-import { getCorrectedFood } from "@/db/tables/foodSuggestions";
+import { givesAmounts, isLoggedFrom } from "@/db/tables/foodSuggestions";
 import { entryBasketArgs } from "@/diet/basket/basketArgs";
 import { useSimulationBasketStore } from "@/diet/basket/useSimulationBasketStore";
 import { useLiveDishId } from "@/food/dishes/useLiveDishId";
@@ -27,7 +27,6 @@ export function useEntryDetail(params: EntryDetailRouteParams) {
   const { id = "", deleteKind, tag_id = null } = params;
   const isLibrary = deleteKind === "library";
   const { value: entry = null } = useKeyedRead(isLibrary ? null : id, getEntryById);
-  const { value: correctedFood } = useKeyedRead(isLibrary ? null : id, getCorrectedFood);
   const { row: food, settled } = useFoodLibraryLookup(isLibrary ? id : entry?.food_id);
   const namesake = useFoodBarcodeByName(entry && !entry.food_id ? entry.food_name : null);
   const archived = useIsArchivedDate(entry?.date);
@@ -59,10 +58,7 @@ export function useEntryDetail(params: EntryDetailRouteParams) {
     archived,
     canChange,
     editRoute: canChange ? findEditRoute(params, entry, isLibrary ? food : null) : undefined,
-    addToLogRoute:
-      isLibrary && food
-        ? buildAddToLogRoute(libraryRowToHistoryRow(food))
-        : withValuesOf(correctedFood, editorRoute(params.addToLogRoute)),
+    addToLogRoute: findAddToLogRoute(params, entry, food),
     sourceDish: canChange && entry && dishId ? { dishId, date: entry.date } : null,
     simMatch,
     sharedEntry: {
@@ -98,9 +94,23 @@ function findEditRoute(
   return addEntryRoute(entry, { id: entry.id, tag: entry.tag_id, date: entry.date });
 }
 
-/** The link has the values that the entry was logged with. */
-function withValuesOf(food: FoodLibraryRow | null | undefined, route: string | undefined) {
-  if (!food || !route) return route;
+/** The food is that of the library, or the one that the entry was logged from. */
+function findAddToLogRoute(
+  params: EntryDetailRouteParams,
+  entry: EntryRow | null,
+  food: FoodLibraryRow | null,
+): string | undefined {
+  const route = editorRoute(params.addToLogRoute);
+  if (!food) return route;
+  if (!entry) return buildAddToLogRoute(libraryRowToHistoryRow(food));
+  if (!route || !isLoggedFrom(food, entry)) return route;
+  // What was typed for a portion stays as it is, unless the food was corrected since.
+  const keepsPortion = entry.macro_mode === "portion" && givesAmounts(food, entry);
+  return keepsPortion ? route : withValuesOf(food, route);
+}
+
+/** The link has the rounded values that the entry was logged with. */
+function withValuesOf(food: FoodLibraryRow, route: string): string {
   const values = mapTotals(toPer100Values(food), fmt1);
   return buildRoute("/add-entry", { ...parseQueryParams(route), ...values, mode: "per100" });
 }

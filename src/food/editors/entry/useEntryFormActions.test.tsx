@@ -239,7 +239,7 @@ test.each<[string, Situation]>([
       link: "/add-entry?food=Skyr&weight=50&kcal=60&locked=1",
       steps: [save],
       library: [`a Skyr 64 ${CODE}`, `b Skyr 60 ${OTHER_CODE}`],
-      log: ["Skyr 50 30"],
+      log: ["Skyr 50 30 > b"],
     },
   ],
   [
@@ -335,7 +335,7 @@ test.each<[string, Situation]>([
       link: addEntryRoute(entry, { locked: true }),
       steps: [save],
       library: ["a Rolled oats 52.3"],
-      log: ["Oats 50 26.2 > a", "Oats 50 26.2"],
+      log: ["Oats 50 26.2 > a", "Oats 50 26.2 > a"],
     },
   ],
   [
