@@ -4,7 +4,7 @@ import {
   getFoodLibraryItemsByName,
   updateFoodLibraryItem,
 } from "@/db/tables/foodLibrary";
-import { givesAmounts } from "@/db/tables/foodSuggestions";
+import { findFoodOf, givesAmounts } from "@/db/tables/foodSuggestions";
 import { keepFoodInLibrary, type LoggedFood } from "@/food/editors/library/keepFoodInLibrary";
 import { insertLoggedFood, toEntryAmounts } from "@/food/editors/logFoodEntry";
 import { loggingDate } from "@/food/editors/loggingDate";
@@ -71,10 +71,12 @@ async function changeInLibrary(
   return isKnown ? null : keepFoodInLibrary(tx, food);
 }
 
-/** Without a link only its values tell an entry's food from others of that name. */
+/**
+ * None when the food was corrected in the library since, which the entry's values would undo. Without a
+ * link only its values tell an entry's food from others of that name.
+ */
 async function findSource(tx: Database, entry: EntryRow): Promise<FoodLibraryRow | undefined> {
   const linked = entry.food_id ? await getFoodLibraryItem(tx, entry.food_id) : null;
-  if (linked) return linked;
-  const namesakes = await getFoodLibraryItemsByName(tx, entry.food_name);
-  return namesakes.find((namesake) => givesAmounts(namesake, entry));
+  if (linked) return givesAmounts(linked, entry) ? linked : undefined;
+  return findFoodOf(tx, entry);
 }

@@ -303,6 +303,19 @@ test.each<[string, Situation]>([
     },
   ],
   [
+    "unless that was corrected there since",
+    {
+      given: async () => {
+        await logOats();
+        await db.exec("UPDATE food_library SET kcal_per_100 = 60 WHERE id = 'b'");
+      },
+      link: editOats,
+      steps: [() => run(() => form.setFat("10")), save],
+      library: ["a Oats 52.3", "b Oats 60"],
+      log: ["Oats 50 45"],
+    },
+  ],
+  [
     "another name of a logged food leads to another one in the library",
     {
       given: logOats,
