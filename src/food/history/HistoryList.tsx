@@ -1,10 +1,12 @@
 import { memo, useCallback, useMemo } from "react";
 import { useTranslation } from "react-i18next";
-import { Text } from "react-native";
+import { Text, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import type { MealTag } from "@/db/tables/mealTags";
 import { useToday } from "@/diet/day/useToday";
 import { LongList } from "@/ui/lists/LongList";
+import { LoadError } from "@/ui/screen/LoadError";
+import { ScreenLoading } from "@/ui/screen/ScreenLoading";
 import { stackListContent } from "@/ui/screen/screenSpacing";
 import { dateFormat, toLocale } from "@/values/dates";
 import { HistoryRow } from "./HistoryRow";
@@ -16,9 +18,12 @@ interface HistoryListProps {
   tags: ReadonlyMap<string, MealTag>;
   /** Some screens before the end. */
   onEndReached: () => void;
+  /** Whether older days are still to come. */
+  status: "loading" | "loaded" | "failed";
+  onRetry: () => void;
 }
 
-export function HistoryList({ items, tags, onEndReached }: HistoryListProps) {
+export function HistoryList({ items, tags, onEndReached, status, onRetry }: HistoryListProps) {
   const today = useToday();
   const { bottom } = useSafeAreaInsets();
   const headers = useMemo(
@@ -47,9 +52,21 @@ export function HistoryList({ items, tags, onEndReached }: HistoryListProps) {
       renderItem={renderItem}
       onEndReached={onEndReached}
       onEndReachedThreshold={5}
+      ListFooterComponent={
+        status === "loaded" ? null : <ListEnd hasFailed={status === "failed"} onRetry={onRetry} />
+      }
       showsVerticalScrollIndicator={false}
       contentContainerStyle={stackListContent(bottom)}
     />
+  );
+}
+
+/** As high with an error as without one: trying again leaves the list in its place. */
+function ListEnd({ hasFailed, onRetry }: { hasFailed: boolean; onRetry: () => void }) {
+  return (
+    <View className="min-h-36 px-5 pt-4">
+      {hasFailed ? <LoadError onRetry={onRetry} /> : <ScreenLoading />}
+    </View>
   );
 }
 

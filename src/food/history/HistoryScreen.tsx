@@ -37,14 +37,8 @@ export function HistoryScreen() {
   useHeaderActions({ filterable: hasFood, onRemoveAll: hasFood ? removeAll : null });
 
   const body = () => {
-    if (status === "failed") {
-      return (
-        <ScreenBody>
-          <LoadError onRetry={reload} />
-        </ScreenBody>
-      );
-    }
-    if (items.length > 0 && !areTagsLoading) {
+    if (areTagsLoading) return <ScreenLoading />;
+    if (items.length > 0) {
       // Another list begins at its top.
       return (
         <HistoryList
@@ -52,10 +46,19 @@ export function HistoryScreen() {
           items={items}
           tags={tagsById}
           onEndReached={showMore}
+          status={status}
+          onRetry={reload}
         />
       );
     }
-    if (status === "loading" || areTagsLoading) return <ScreenLoading />;
+    if (status === "failed") {
+      return (
+        <ScreenBody>
+          <LoadError onRetry={reload} />
+        </ScreenBody>
+      );
+    }
+    if (status === "loading") return <ScreenLoading />;
     if (!hasFood) return <ListMessage text={t("history.empty")} />;
     return (
       <ListMessage text={t("history.noResults")}>

@@ -61,6 +61,28 @@ test("the newest days come first, and the others as far as they are asked for", 
   expect(result.current).toMatchObject({ groups: [], status: "loaded" });
 });
 
+test("a further read that fails leaves what is shown, and is made up for by the next change", async () => {
+  jest.spyOn(console, "warn").mockImplementation();
+  await db.transaction(async (tx) => {
+    for (let n = 0; n < 1001; n++) await addEntry(tx, { date: n ? "2024-03-05" : "2024-03-04" });
+  });
+  const { result } = renderHook(() => useFoodHistory({ isWhole: false }), {
+    wrapper: withDatabase(db),
+  });
+  const shown = () => [result.current.status, ...result.current.groups.map(({ date }) => date)];
+  while (result.current.status === "loading") await settle();
+  jest.spyOn(db, "first").mockRejectedValueOnce(new Error("disk trouble"));
+  // The list asks again whenever its end comes near: that alone must not read for ever.
+  for (let times = 0; times < 2; times++) {
+    act(result.current.showMore);
+    await settle();
+    expect(shown()).toEqual(["failed", "2024-03-05"]);
+  }
+  await act(() => addEntry(db, { date: todayISO() }));
+  await settle();
+  expect(shown()).toEqual(["loaded", todayISO(), "2024-03-05", "2024-03-04"]);
+});
+
 test("a history that can't be read is not an empty one", async () => {
   jest.spyOn(console, "warn").mockImplementation();
   await addEntry(db, { date: "2024-03-05" });

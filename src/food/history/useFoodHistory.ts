@@ -8,6 +8,7 @@ import {
 } from "@/db/tables/entries";
 import { archiveCutoff } from "@/db/tables/entriesArchive";
 import type { Database } from "@/platform/database/database.types";
+import { useHeld } from "@/ui/useHeld";
 import { todayISO } from "@/values/dates";
 
 export interface FoodHistoryGroup {
@@ -38,29 +39,21 @@ export function useFoodHistory({ isWhole }: { isWhole: boolean }) {
       [hasRecent, readOlder, dayCount],
     ),
   );
+  // A further read that fails has no answer, and must not take away what is on screen.
+  const shownOlder = useHeld(older.value, older.value === undefined);
   const groups = useMemo(
-    () => [...(recent.value ?? []), ...(older.value?.groups ?? [])],
-    [recent.value, older.value],
+    () => [...(recent.value ?? []), ...(shownOlder ?? [])],
+    [recent.value, shownOlder],
   );
-  const isLoaded = older.value && (older.value.isAll || !isWhole);
   const parts = [recent, older];
+  const isAny = (wanted: typeof older.status) => parts.some(({ status }) => status === wanted);
   return {
     groups,
-    /** "loading" until all that was asked for is there. */
-    status: isLoaded
-      ? "loaded"
-      : parts.some(({ status }) => status === "failed")
-        ? "failed"
-        : "loading",
+    /** "loaded" once all that was asked for is there. */
+    status: isAny("failed") ? "failed" : isAny("loading") ? "loading" : "loaded",
     reload: () => parts.forEach(({ reload }) => void reload()),
-    showMore: () => setShownDays((older.value?.groups.length ?? 0) + 1),
-  };
-}
-
-interface OlderDays {
-  groups: FoodHistoryGroup[];
-  /** Whether the log begins with them. */
-  isAll: boolean;
+    showMore: () => setShownDays((shownOlder?.length ?? 0) + 1),
+  } as const;
 }
 
 /** Others want to use the database, too. */
@@ -72,7 +65,7 @@ const STEP_ENTRIES = 1000;
  */
 function createOlderReader(end: string) {
   let last: { mark: string; groups: FoodHistoryGroup[]; before: string | null } | null = null;
-  return async (db: Database, dayCount: number): Promise<OlderDays> => {
+  return async (db: Database, dayCount: number): Promise<FoodHistoryGroup[]> => {
     const mark = await getFoodHistoryMark(db, end);
     const known = last?.mark === mark ? last : { groups: [], before: end };
     const groups = [...known.groups];
@@ -84,7 +77,7 @@ function createOlderReader(end: string) {
       before = from;
     }
     last = { mark, groups, before };
-    return { groups, isAll: before === null };
+    return groups;
   };
 }
 
