@@ -9,30 +9,41 @@ beforeEach(() => jest.useFakeTimers({ doNotFake: ["setImmediate", "nextTick"] })
 afterEach(() => jest.useRealTimers());
 
 const runner: Partial<Profile> = {
-  ...{ weight_kg: 80, height_cm: 180, age: 40, sex: "male" },
-  ...{ activity_level: "light", training_background: "minimal" },
+  weight_kg: 80,
+  height_cm: 180,
+  age: 40,
+  sex: "male",
+  activity_level: "light",
+  training_background: "minimal",
 };
-const race = (pre_event_date: string): Partial<Profile> => ({
-  ...{ pre_event_active: true, pre_event_date, pre_event_tier: "long" },
-});
+const raceOnThe10th: Partial<Profile> = {
+  pre_event_active: true,
+  pre_event_date: "2026-06-10",
+  pre_event_tier: "long",
+};
 const raceOver = { pre_event_active: false };
-const recovery = (
-  recovery_reason: Profile["recovery_reason"],
-  recovery_start_date: string,
-  recovery_end_date: string | null = null,
-): Partial<Profile> => ({
-  ...{ recovery_mode_active: true, recovery_reason, recovery_start_date, recovery_end_date },
+const illFrom = (recovery_start_date: string): Partial<Profile> => ({
+  recovery_mode_active: true,
+  recovery_reason: "illness",
+  recovery_start_date,
+  recovery_end_date: null,
 });
+const recovering: Partial<Profile> = {
+  recovery_mode_active: true,
+  recovery_reason: "workout",
+  recovery_start_date: "2026-06-07",
+  recovery_end_date: "2026-06-12",
+};
 const well = { recovery_mode_active: false };
 
-// What changes on which day of June. Carb loading lasts from the 8th to the race on the 10th.
+// What changes on which day of June, and the targets from the 6th on. Carb loading begins on the 8th.
 const [plain, ill, loading] = [2379, 2428, 4160];
 test.each<[string, Record<string, Partial<Profile>>, number[]]>([
   [
     "an illness during carb loading",
     {
-      "08": race("2026-06-10"),
-      "09": recovery("illness", "2026-06-09"),
+      "08": raceOnThe10th,
+      "09": illFrom("2026-06-09"),
       "10": well,
       "11": raceOver,
     },
@@ -41,8 +52,8 @@ test.each<[string, Record<string, Partial<Profile>>, number[]]>([
   [
     "an illness from before carb loading until after the race",
     {
-      "07": recovery("illness", "2026-06-07"),
-      "08": race("2026-06-10"),
+      "07": illFrom("2026-06-07"),
+      "08": raceOnThe10th,
       "11": raceOver,
       "12": well,
     },
@@ -51,10 +62,10 @@ test.each<[string, Record<string, Partial<Profile>>, number[]]>([
   [
     "two illnesses, and a recovery that one of them ends",
     {
-      "06": recovery("illness", "2026-06-06"),
+      "06": illFrom("2026-06-06"),
       "07": well,
-      "08": { ...race("2026-06-10"), ...recovery("workout", "2026-06-07", "2026-06-12") },
-      "10": recovery("illness", "2026-06-10"),
+      "08": { ...raceOnThe10th, ...recovering },
+      "10": illFrom("2026-06-10"),
       "11": { ...raceOver, ...well },
     },
     [ill, plain, loading, loading, ill, plain, plain],

@@ -24,7 +24,7 @@ export function withPastModes(
 /** The past modes after a change of the profile. The day itself has the new ones. */
 export function rememberModes(before: Profile, after: Profile, today: string): string | null {
   if (COLUMNS.every((column) => after[column] === before[column])) return before.past_modes;
-  // Not those of `before`, which may have changed today already, or while the clock was ahead.
+  // Not those of `before`, which may have changed today already.
   const yesterdays = withPastModes(before, shiftDay(today, -1), []);
   const older = linesOf(before.past_modes).filter((line) => untilOf(line) < today);
   return [...older, [today, ...COLUMNS.map((column) => yesterdays[column])].join(" ")].join("\n");
