@@ -20,8 +20,10 @@ test("a slider follows the finger sideways and leaves the scrolling to the page"
   await page.touchscreen.tap(x, y);
   expect(await amount()).toBe("100");
 
+  // A thumb often begins aslant.
   const start = await place(0.6);
-  await drag(page, [start, { ...start, y: start.y + 150 }, { x: start.x + 150, y: start.y + 150 }]);
+  const moved = (x: number, y: number) => ({ x: start.x + x, y: start.y + y });
+  await drag(page, [start, moved(20, 30), moved(0, 150), moved(150, 150)]);
   expect(await amount()).toBe("100");
   expect((await place(0)).y).toBeGreaterThan(start.y + 50);
 });

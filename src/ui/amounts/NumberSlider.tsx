@@ -1,8 +1,8 @@
-import { memo, useCallback, useEffect, useMemo, useState } from "react";
+import { memo, useEffect, useMemo, useState } from "react";
 import { Text, useWindowDimensions, View } from "react-native";
 import { Gesture, GestureDetector, State } from "react-native-gesture-handler";
 import { useAnimatedStyle, useSharedValue, withSpring } from "react-native-reanimated";
-import { scheduleOnRN, scheduleOnUI } from "react-native-worklets";
+import { scheduleOnRN } from "react-native-worklets";
 import { AnimatedView } from "@/ui/theme/animated";
 import { isReduceMotionEnabled, springs } from "@/ui/theme/motion";
 import { useStableCallback } from "@/ui/useStableCallback";
@@ -89,61 +89,43 @@ interface ThumbOptions {
   onTouch: (x: number) => void;
 }
 
-/** A finger that has moved so far up or down scrolls. */
-const SCROLL_OFFSET = 10;
+/** A finger that has moved so far drags the thumb, or scrolls the screen if that was up or down. */
+const MOVE_PX = 10;
 
 /** The thumb's place on the track, and the gesture that moves it. */
 function useThumb({ restingX, trackWidth, onTouch }: ThumbOptions) {
   const thumbX = useSharedValue(0);
-  const isDragged = useSharedValue(false);
+  const [isDragged, setIsDragged] = useState(false);
   const report = useStableCallback(onTouch);
 
-  const rest = useCallback(() => {
-    const isAnimated = !isReduceMotionEnabled();
-    scheduleOnUI(() => {
-      // Every value set on the way would pull the thumb out from under the finger.
-      if (isDragged.value) return;
-      thumbX.value = isAnimated ? withSpring(restingX, springs.standard) : restingX;
-    });
-  }, [restingX, thumbX, isDragged]);
-  useEffect(rest, [rest]);
-  const goBack = useStableCallback(rest);
+  useEffect(() => {
+    // Every value set on the way would pull the thumb out from under the finger.
+    if (isDragged) return;
+    thumbX.value = isReduceMotionEnabled() ? restingX : withSpring(restingX, springs.standard);
+  }, [restingX, isDragged, thumbX]);
 
   const gesture = useMemo(() => {
-    const onTrack = (x: number) => {
-      "worklet";
-      return Math.min(Math.max(x, 0), trackWidth);
-    };
     const follow = ({ x }: { x: number }) => {
       "worklet";
-      thumbX.value = onTrack(x);
+      thumbX.value = Math.min(Math.max(x, 0), trackWidth);
       scheduleOnRN(report, x);
     };
-    return (
-      Gesture.Pan()
-        // A vertical scroll of the screen wins.
-        .activeOffsetX([-4, 4])
-        .failOffsetY([-SCROLL_OFFSET, SCROLL_OFFSET])
-        .hitSlop({ vertical: 9, horizontal: THUMB_SIZE / 2 })
-        .onBegin(({ x }) => {
-          thumbX.value = onTrack(x);
-        })
-        .onStart((event) => {
-          isDragged.value = true;
-          follow(event);
-        })
-        .onUpdate(follow)
-        .onEnd(({ x }) => {
-          thumbX.value = withSpring(onTrack(x), springs.press);
-        })
-        .onFinalize(({ state, translationY }) => {
-          const isScroll = state === State.CANCELLED || Math.abs(translationY) >= SCROLL_OFFSET;
-          if (isDragged.value) isDragged.value = false;
-          else if (isScroll) scheduleOnRN(goBack);
-          else scheduleOnRN(report, thumbX.value);
-        })
-    );
-  }, [trackWidth, thumbX, isDragged, report, goBack]);
+    return Gesture.Pan()
+      .activeOffsetX([-MOVE_PX, MOVE_PX])
+      .failOffsetY([-MOVE_PX, MOVE_PX])
+      .hitSlop({ vertical: 9, horizontal: THUMB_SIZE / 2 })
+      .onStart((event) => {
+        scheduleOnRN(setIsDragged, true);
+        follow(event);
+      })
+      .onUpdate(follow)
+      .onFinalize(({ x, state, translationY }) => {
+        // The touch fails as the finger is lifted, or as it scrolls if the screen hasn't cancelled it by then.
+        const isTap = state === State.FAILED && Math.abs(translationY) < MOVE_PX;
+        if (isTap) scheduleOnRN(report, x);
+        scheduleOnRN(setIsDragged, false);
+      });
+  }, [trackWidth, thumbX, report]);
 
   return { thumbX, gesture };
 }
