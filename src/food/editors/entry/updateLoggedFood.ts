@@ -11,8 +11,15 @@ import { loggingDate } from "@/food/editors/loggingDate";
 import type { Database } from "@/platform/database/database.types";
 import { foodNameKey } from "@/records/foodNameKey";
 import type { EntryRow, FoodLibraryRow } from "@/records/rows.types";
-import { per100Of, toPer100Columns } from "@/records/totals";
+import {
+  mapPer100Columns,
+  type Per100Columns,
+  per100Of,
+  toPer100Columns,
+  toTotals,
+} from "@/records/totals";
 import { todayISO } from "@/values/dates";
+import { fmt1 } from "@/values/numbers";
 import type { EntryForm } from "./useEntryForm";
 
 /**
@@ -62,13 +69,22 @@ async function changeInLibrary(
 ): Promise<string | null> {
   const hasSameName = entry && foodNameKey(entry.food_name) === foodNameKey(food.name);
   const source = hasSameName ? await findSource(tx, entry) : null;
-  if (source) {
-    const values = toPer100Columns(per100Of(food.quantity, food));
+  if (entry && source) {
+    const values = takeNewValues(source, food, entry);
     await updateFoodLibraryItem(tx, source.id, { ...values, name: source.name });
     return source.id;
   }
   const isKnown = (await getFoodLibraryItemsByName(tx, food.name)).length > 0;
   return isKnown ? null : keepFoodInLibrary(tx, food);
+}
+
+/** The others are rounded in the entry: with 0.1 g in 3 g of it, 100 g can have anything from 2 to 5. */
+function takeNewValues(source: FoodLibraryRow, food: LoggedFood, entry: EntryRow): Per100Columns {
+  const before = toPer100Columns(per100Of(entry.quantity, toTotals(entry)));
+  const now = toPer100Columns(per100Of(food.quantity, food));
+  return mapPer100Columns((value) =>
+    fmt1(now[value]) === fmt1(before[value]) ? source[value] : now[value],
+  );
 }
 
 /**

@@ -415,6 +415,17 @@ test("another tag or name leaves the amounts as they are, also after a draft and
   await basket.clear(db);
 });
 
+test("a change of a small portion leaves the library's other values exact", async () => {
+  const macros = { protein_per_100: 4, fat_per_100: 1.2, carbs_per_100: 27.5, fiber_per_100: 53.1 };
+  await addFood("a", 247, macros);
+  const pinch = { ...entry, quantity: 3, kcal: 7.4, protein_g: 0.1, carbs_g: 0.8, fiber_g: 1.6 };
+  await addEntry(db, { ...pinch, id: "e", food_id: "a" });
+  await openForm(addEntryRoute(pinch, { id: "e" }));
+  await run(() => form.setFat("2"));
+  await save();
+  expect(await getFoodLibraryItem(db, "a")).toMatchObject({ ...macros, fat_per_100: 2 });
+});
+
 test("a small change of a large portion is saved", async () => {
   const amounts = { quantity: 640, kcal: 205, protein_g: 10, fat_g: 5, carbs_g: 30 };
   const stew = { ...entry, ...amounts, food_name: "Stew", macro_mode: "portion" } as const;
