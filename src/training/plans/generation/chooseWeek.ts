@@ -3,11 +3,17 @@ import type { TrainingPlanWeekRow } from "@/records/rows.types";
 import { newId } from "@/values/newId";
 import type { PlanRunContext } from "../coach/planRunContext.types";
 import { TrainingGenerateError } from "../coach/TrainingGenerateError";
+import { listOpenWorkouts } from "../intervals/listOpenWorkouts";
 import type { WeekRow } from "../intervals/writeWeek";
 import { nextWeekIndex } from "../periodization/nextWeekIndex";
 import { weekEndOf, weekStartOf } from "../periodization/planWeeks";
 import { type WeekPhase, weekPhase } from "../periodization/weekPhase";
-import { parseStoredSessions, type StoredSession, type StoredWeek } from "../stored/storedWeek";
+import {
+  parseStoredSessions,
+  type StoredSession,
+  type StoredWeek,
+  storedEventIds,
+} from "../stored/storedWeek";
 import { regenerateMode } from "./regenerateMode";
 
 export interface ChosenWeek extends WeekPhase {
@@ -16,10 +22,12 @@ export interface ChosenWeek extends WeekPhase {
   weekEnd: string;
   /** What is stored of it so far. */
   stored: StoredWeek | null;
-  /** The first day that may still change, in a week that has begun and is stored. */
+  /** The first day that may still change, in a stored week that has begun or has something done. */
   fromDate: string | null;
-  /** The sessions before that day; they stay. */
+  /** The sessions before that day, and those that are done; they stay. */
   kept: StoredSession[];
+  /** The workouts on intervals.icu that have to make room. */
+  outdatedEventIds: string[];
   /** The latest week before it. */
   previous: TrainingPlanWeekRow | null;
   row: WeekRow;
@@ -38,14 +46,20 @@ export async function chooseWeek(run: PlanRunContext, index?: number): Promise<C
   const row = weeks.find(({ week_index }) => week_index === weekIndex);
   const stored = parseStoredSessions(row?.sessions_json);
   const hasBegun = stored !== null && regenerateMode(weekStart, weekEnd, today) === "partial";
+  const firstOpenDay = hasBegun ? today : weekStart;
+  const outdatedEventIds = await listOpenWorkouts(db, storedEventIds(stored, firstOpenDay));
+  const kept = (stored?.sessions ?? []).filter(
+    ({ date, eventId }) => date < firstOpenDay || (eventId && !outdatedEventIds.includes(eventId)),
+  );
   return {
     ...phase,
     weekIndex,
     weekStart,
     weekEnd,
     stored,
-    fromDate: hasBegun ? today : null,
-    kept: hasBegun ? stored.sessions.filter(({ date }) => date < today) : [],
+    fromDate: hasBegun || kept.length > 0 ? firstOpenDay : null,
+    kept,
+    outdatedEventIds,
     previous: weeks.findLast(({ week_index }) => week_index < weekIndex) ?? null,
     row: {
       id: newId(),

@@ -3,7 +3,7 @@ import { nowIso } from "@/values/dates";
 import type { PlanRunContext } from "../coach/planRunContext.types";
 import { TrainingGenerateError } from "../coach/TrainingGenerateError";
 import { findStrays, storeWeek, writeWeek } from "../intervals/writeWeek";
-import { isStoredWeekSynced, type StoredWeek, storedEventIds } from "../stored/storedWeek";
+import { isStoredWeekSynced, type StoredWeek } from "../stored/storedWeek";
 import { advancePlan, chooseWeek } from "./chooseWeek";
 
 /**
@@ -16,7 +16,7 @@ export async function createEmptyWeek(
 ): Promise<number> {
   const { db, intervals, today, signal } = run;
   const chosen = await chooseWeek(run, index);
-  const { stored, row, weekIndex, kept, fromDate } = chosen;
+  const { stored, row, weekIndex, kept, outdatedEventIds } = chosen;
   const week: StoredWeek = {
     version: 1,
     week_summary: "",
@@ -29,8 +29,7 @@ export async function createEmptyWeek(
     ...(stored?.return_from_break && { return_from_break: stored.return_from_break }),
   };
 
-  const pending = storedEventIds(stored, fromDate ?? undefined);
-  if (pending.length > 0 && !intervals && isStoredWeekSynced(stored)) {
+  if (outdatedEventIds.length > 0 && !intervals && isStoredWeekSynced(stored)) {
     throw new TrainingGenerateError("noIntervals");
   }
   // A write without an answer may have put workouts into the calendar all the same.
@@ -43,7 +42,7 @@ export async function createEmptyWeek(
         })
       : [];
   if (signal.aborted) throw new TrainingGenerateError("cancelled", { weekIndex });
-  const surplus = [...new Set([...pending, ...(strays ?? [])])];
+  const surplus = [...new Set([...outdatedEventIds, ...(strays ?? [])])];
 
   const dated = { ...row, generated_at: nowIso() };
   // Until they are gone, the next run with a connection tries again before it plans another week.

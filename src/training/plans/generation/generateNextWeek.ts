@@ -11,12 +11,7 @@ import { loadEnergyHistory } from "../intervals/loadEnergyHistory";
 import { storeWeek, type WeekRow, writeWeek } from "../intervals/writeWeek";
 import type { TrainingBreak } from "../periodization/trainingBreak";
 import type { PhaseName } from "../periodization/weekPhase";
-import {
-  isStoredWeekSynced,
-  type StoredSession,
-  type StoredWeek,
-  storedEventIds,
-} from "../stored/storedWeek";
+import { isStoredWeekSynced, type StoredSession, type StoredWeek } from "../stored/storedWeek";
 import { workoutIdPrefix } from "../stored/workoutIdPrefix";
 import { askForWeek } from "./askForWeek";
 import { buildPromptInput } from "./buildPromptInput";
@@ -101,7 +96,7 @@ export async function generateNextWeek(
 }
 
 async function planWeek(run: PlanRunContext, chosen: ChosenWeek, options: GenerateOptions) {
-  const { weekStart, weekEnd, fromDate, kept, stored, row } = chosen;
+  const { weekStart, weekEnd, fromDate, kept, outdatedEventIds, stored, row } = chosen;
   const { input, skipped } = await buildPromptInput(run, chosen, options);
   const reply = await askForWeek(run, buildTrainingPrompt(input), {
     weekStart,
@@ -111,8 +106,8 @@ async function planWeek(run: PlanRunContext, chosen: ChosenWeek, options: Genera
     hoursPerWeek: input.hoursPerWeek,
     sports: input.sports,
   });
-  const sessions = [...kept, ...withExternalIds(reply.sessions, run.plan.id, chosen)];
-  const pending = storedEventIds(stored, fromDate ?? undefined);
+  const planned = withExternalIds(reply.sessions, run.plan.id, chosen);
+  const sessions = [...kept, ...planned].sort(byDate);
   const week: StoredWeek = {
     version: 1,
     week_summary: reply.week_summary,
@@ -123,7 +118,7 @@ async function planWeek(run: PlanRunContext, chosen: ChosenWeek, options: Genera
     warnings: reply.warnings.slice(0, MAX_WARNINGS),
     sessions,
     ...(options.returnFromBreak && { return_from_break: options.returnFromBreak }),
-    ...(pending.length > 0 && { pending_delete_event_ids: pending }),
+    ...(outdatedEventIds.length > 0 && { pending_delete_event_ids: outdatedEventIds }),
   };
   await storeNewWeek(run, row, week);
   return { week, retried: reply.retried, skipped };

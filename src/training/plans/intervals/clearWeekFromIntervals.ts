@@ -1,14 +1,14 @@
-import { keepDoneSessions } from "@/db/calendar/reconcileIntervalsSessions";
 import { deletePlannedWorkouts } from "@/training/intervals/api/plannedWorkouts";
 import type { PlanRunContext } from "../coach/planRunContext.types";
 import { type StoredWeek, storedEventIds } from "../stored/storedWeek";
 import { askPlatform } from "./askPlatform";
+import { listOpenWorkouts } from "./listOpenWorkouts";
 import { requireWeek } from "./requireWeek";
 import { storeWeek, withoutPendingDeletes } from "./writeWeek";
 
 /**
- * Takes a week's workouts from today on out of the calendar of intervals.icu. Its sessions stay, to be
- * written again. Fails with a `TrainingGenerateError`.
+ * Takes a week's workouts from today on out of the calendar of intervals.icu, unless they are done. Its
+ * sessions stay, to be written again. Fails with a `TrainingGenerateError`.
  */
 export async function clearWeekFromIntervals(
   run: PlanRunContext,
@@ -17,15 +17,15 @@ export async function clearWeekFromIntervals(
   const { db, today, signal } = run;
   const { credentials, row, week } = await requireWeek(run, weekIndex);
   const { apiKey, athleteId } = credentials;
-  await keepDoneSessions(db, today);
+  const eventIds = await listOpenWorkouts(db, storedEventIds(week, today));
   await askPlatform({ signal, code: "intervals", weekIndex }, () =>
-    deletePlannedWorkouts(apiKey, athleteId, storedEventIds(week, today), signal),
+    deletePlannedWorkouts(apiKey, athleteId, eventIds, signal),
   );
   const cleared: StoredWeek = {
     ...withoutPendingDeletes(week),
     intervals_status: "not_synced",
     sessions: week.sessions.map((session) =>
-      session.date >= today ? { ...session, eventId: null } : session,
+      eventIds.includes(session.eventId ?? "") ? { ...session, eventId: null } : session,
     ),
   };
   await storeWeek(db, row, cleared);

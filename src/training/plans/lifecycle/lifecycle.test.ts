@@ -1,6 +1,7 @@
 import { generateTextWithProvider } from "@/ai/providers/generateTextWithProvider";
 import { getDayEntries } from "@/db/tables/entries";
 import {
+  listSessionsOnDate,
   listUpcomingSessions,
   setSessionEstOverride,
   setSessionManualDone,
@@ -19,6 +20,7 @@ import { notifications } from "@/platform/notifications/notifications";
 import { setNotificationPermission } from "@/platform/notifications/notifications.memory";
 import { requestIntervals } from "@/training/intervals/api/requestIntervals";
 import { pullCalendar } from "@/training/intervals/pullCalendar";
+import { createEmptyWeek } from "../generation/createEmptyWeek";
 import { generateNextWeek } from "../generation/generateNextWeek";
 import { clearWeekFromIntervals } from "../intervals/clearWeekFromIntervals";
 import { syncWeekToIntervals } from "../intervals/syncWeekToIntervals";
@@ -132,26 +134,63 @@ test("a plan that ends while a write is due can still take its outdated workouts
   expect(platform.calendar).toMatchObject([{ name: "Run 12" }]);
 });
 
+const planAgain = async () => {
+  jest.mocked(generateTextWithProvider).mockResolvedValue(coachReply("2026-01-14"));
+  await generateNextWeek(await planRun(db), { weekIndex: 1 });
+};
+const markDone = async () => {
+  await setSessionEstOverride(db, "intervals:101", 250, null);
+  await setSessionManualDone(db, "intervals:101", true);
+};
+
 test.each<[string, () => Promise<unknown>]>([
-  ["is planned again", async () => generateNextWeek(await todaysRun(), { weekIndex: 1 })],
-  ["leaves the calendar", async () => clearWeekFromIntervals(await todaysRun(), 1)],
+  [
+    "is planned again",
+    async () => {
+      await planAgain();
+      const [, , , prompt] = jest.mocked(generateTextWithProvider).mock.lastCall ?? [];
+      expect(prompt).toContain(
+        "stay as they are and are not part of your output):\n- 2026-01-12 run",
+      );
+    },
+  ],
+  ["is made empty", async () => createEmptyWeek(await planRun(db), { weekIndex: 1 })],
+  [
+    "leaves the calendar and comes back",
+    async () => {
+      await clearWeekFromIntervals(await planRun(db), 1);
+      await syncWeekToIntervals(await planRun(db), 1);
+    },
+  ],
   [
     "goes with its plan",
     async () => {
       await endPlan(db, "p");
-      await removePlanWorkouts({ db, plan: await plan(), credentials, today: "2026-01-13" });
+      await removePlanWorkouts({ db, plan: await plan(), credentials, today: "2026-01-12" });
     },
   ],
-])("what the user has done today counts, also when its week %s", async (_, change) => {
-  await writeWeek("2026-01-13", "2026-01-16");
-  await setSessionEstOverride(db, "intervals:101", 250, null);
-  await setSessionManualDone(db, "intervals:101", true);
+])("what was done today stays, and is there once, when its week %s", async (_, change) => {
+  await writeWeek("2026-01-12", "2026-01-16");
+  await markDone();
   await change();
   await pullCalendar(db, credentials);
-  expect(await getDayEntries(db, "2026-01-13")).toMatchObject([{ kcal: 250 }]);
+  expect(await getDayEntries(db, "2026-01-12")).toMatchObject([{ kcal: 250 }]);
+  expect(await listSessionsOnDate(db, "2026-01-12")).toHaveLength(1);
+  // An activity that is uploaded later finds its workout.
+  expect(platform.calendar).toContainEqual(expect.objectContaining({ id: 101 }));
 });
 
-const todaysRun = () => planRun(db, { today: "2026-01-13" });
+test("what was done after its workout should have gone counts, too", async () => {
+  await writeWeek("2026-01-12", "2026-01-16");
+  platform.refusals = { "bulk-delete": 503 };
+  await expect(planAgain()).rejects.toMatchObject({ code: "partialWrite" });
+  await markDone();
+  platform.refusals = {};
+  await generateNextWeek(await planRun(db));
+  await pullCalendar(db, credentials);
+  expect(platform.calendar).toMatchObject([{ name: "Run 14" }]);
+  expect(await getDayEntries(db, "2026-01-12")).toMatchObject([{ kcal: 250 }]);
+});
 
 test.each([
   ["an ended", () => endPlan(db, "p")],

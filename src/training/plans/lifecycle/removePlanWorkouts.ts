@@ -1,11 +1,11 @@
 import type { ParseKeys } from "i18next";
-import { keepDoneSessions } from "@/db/calendar/reconcileIntervalsSessions";
 import { softDeleteIntervalsSessionsByIds } from "@/db/tables/events";
 import { listWeeks, upsertWeeks } from "@/db/tables/trainingPlans";
 import type { Database } from "@/platform/database/database.types";
 import type { TrainingPlanRow, TrainingPlanWeekRow } from "@/records/rows.types";
 import { deletePlannedWorkouts } from "@/training/intervals/api/plannedWorkouts";
 import type { IntervalsCredentials } from "@/training/intervals/useIntervalsConnection";
+import { listOpenWorkouts } from "../intervals/listOpenWorkouts";
 import { storedWeekEnd } from "../periodization/planWeeks";
 import { parseStoredSessions, type StoredWeek, storedEventIds } from "../stored/storedWeek";
 
@@ -46,7 +46,7 @@ interface Removal {
 
 /**
  * Takes the plan's upcoming workouts out of the calendar of intervals.icu and out of that of the app,
- * and gives their number. The plan keeps its sessions.
+ * unless they are done, and gives their number. The plan keeps its sessions.
  */
 export async function removePlanWorkouts({
   db,
@@ -58,10 +58,12 @@ export async function removePlanWorkouts({
     throw new Error("Only the workouts of an ended plan can be removed");
   }
   if (!credentials) throw new IntervalsNotConnectedError();
-  const eventIds = upcomingPlanEventIds(await listWeeks(db, plan.id), today);
+  const eventIds = await listOpenWorkouts(
+    db,
+    upcomingPlanEventIds(await listWeeks(db, plan.id), today),
+  );
   if (eventIds.length === 0) return 0;
 
-  await keepDoneSessions(db, today);
   await deletePlannedWorkouts(credentials.apiKey, credentials.athleteId, eventIds);
   await db.transaction(async (tx) => {
     const weeks = await listWeeks(tx, plan.id);
