@@ -8,6 +8,7 @@ import type { Database } from "@/platform/database/database.types";
 import { openTestDatabase } from "@/platform/database/openTestDatabase";
 import { BACKUP_CATEGORIES, type DataCategory } from "@/records/dataCategories";
 import { todayISO } from "@/values/dates";
+import { reconcileIntervalsSessions } from "../calendar/reconcileIntervalsSessions";
 import { claimOrphanedRows } from "../sync/syncedRows";
 import { getPhases } from "../tables/deficitPhases";
 import { incrementEntryPieces } from "../tables/entries";
@@ -172,17 +173,16 @@ test("the activity of a done session comes with the session, not with another pa
   expect(await column("SELECT id FROM entries")).toEqual(["entry", "session-done:event"]);
 });
 
-test("done sessions of another athlete become the user's own, which no sync deletes", async () => {
+test("done sessions stay although the calendar of intervals.icu lacks their workouts", async () => {
+  const today = todayISO();
   await db.run(
     "UPDATE events SET kind = 'session', source = 'intervals', date = ?, event_json = ?",
-    [todayISO(), '{"manualDone":true}'],
+    [today, '{"manualDone":true}'],
   );
-  const data = await exportAllData(db);
-  await importAllData(db, data, ["events"]);
-  expect(await column("SELECT source FROM events")).toEqual(["intervals"]);
-  await db.exec("UPDATE profile SET intervals_icu_athlete_id = 'i8'");
-  await importAllData(db, data, ["events"]);
-  expect(await column("SELECT source FROM events")).toEqual(["manual"]);
+  const { events } = await exportAllData(db);
+  await importAllData(db, { events }, ["events"]);
+  await reconcileIntervalsSessions(db, [], today);
+  expect(await column("SELECT id FROM events WHERE deleted_at IS NULL")).toEqual(["event"]);
 });
 
 test("own reminders come switched off, those of other plans not at all, and a cut nudge always", async () => {

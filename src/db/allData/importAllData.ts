@@ -77,20 +77,10 @@ export async function importAllData(
     if (tables.includes("reminders") || tables.includes("training_plans")) {
       await deleteStrayPlanReminders(tx);
     }
-    if (tables.includes("events") && (await isOfOtherAthlete(tx, data))) {
-      await keepDoneSessions(tx, todayISO());
-    }
+    // Their workouts may be gone by now, or stand in the calendar of another account.
+    if (tables.includes("events")) await keepDoneSessions(tx, todayISO());
     await settleReceivedRows(tx, tables.includes("events") ? rowsOf(data, "events") : []);
   });
-}
-
-/** Whether the data come from another account on intervals.icu than the one of this phone. */
-async function isOfOtherAthlete(tx: Database, { profile }: ImportedData): Promise<boolean> {
-  const own = await tx.first<{ athleteId: string | null }>(
-    "SELECT intervals_icu_athlete_id AS athleteId FROM profile",
-  );
-  const athleteId = profile?.intervals_icu_athlete_id;
-  return Boolean(athleteId) && athleteId !== own?.athleteId;
 }
 
 /** What was deleted here and is live again counts as changed now, or a sync would delete it once more. */

@@ -49,9 +49,8 @@ function usersOwnMetrics(stored: EventTableRow | undefined): SessionMetrics {
 }
 
 /**
- * Before another account is connected, whose calendar lacks the sessions of this one, and before the app
- * deletes workouts from the calendar: sessions that the user marked done become the user's own, or the
- * next sync would delete them with what they burned.
+ * For when the calendar may lack the workouts of sessions that the user marked done: these become the user's
+ * own, or the next sync would delete them with what they burned. Those that it finds there it follows again.
  */
 export async function keepDoneSessions(db: Database, today: string): Promise<void> {
   const isKept = `source = 'intervals' AND kind = 'session' AND date >= ? AND deleted_at IS NULL
