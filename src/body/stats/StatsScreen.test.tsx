@@ -44,7 +44,7 @@ test("the current week tells where it is heading, one that is over only how it w
   expect(await screen.findByText("8 weeks vs target")).toBeOnTheScreen();
   await press("Week");
   expect(screen.getByText(/^Last week \(Feb.23.–.Mar.1\)$/)).toBeOnTheScreen();
-  expect(screen.getByLabelText("Thu, 2,600 of 2,500 kcal")).toBeOnTheScreen();
+  expect(screen.getByLabelText("Thursday, 2,600 kcal, target 2,500 kcal")).toBeOnTheScreen();
   expect(screen.queryByText(/^Day|Forecast/)).toBeNull();
 });
 

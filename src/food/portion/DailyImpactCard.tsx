@@ -1,16 +1,11 @@
 import { useTranslation } from "react-i18next";
 import { Text, View } from "react-native";
 import {
+  CompactBar,
   CompactMacroBars,
   type DayMacros,
-  formatLeft,
   hasMacroTargets,
-  macroBar,
-  macroRow,
-  macroValue,
 } from "@/today/macros/CompactMacroBars";
-import { AnimatedNumber } from "@/ui/amounts/AnimatedNumber";
-import { MacroBar } from "@/ui/amounts/MacroBar";
 import { Card } from "@/ui/lists/Card";
 import { Divider } from "@/ui/lists/Divider";
 import { SectionHeader } from "@/ui/lists/SectionHeader";
@@ -77,45 +72,25 @@ type Day = Pick<DailyImpactCardProps, "beforeKcal" | "entryKcal" | "targetKcal">
 function DayRow({ beforeKcal, entryKcal, targetKcal }: Day) {
   const { t } = useTranslation();
   const colors = useColors();
+  const total = roundAmount(beforeKcal + entryKcal);
   const share = (kcal: number) => (targetKcal ? kcal / targetKcal : 0);
   return (
-    <View className={macroRow}>
-      <View className={macroBar}>
-        <MacroBar
-          hideLabelRow
-          saysLeft
-          barHeight={8}
-          label={t("addEntry.dailyImpact")}
-          unit={` ${t("addEntry.kcalUnit")}`}
-          consumed={beforeKcal}
-          goal={targetKcal ?? undefined}
-          fill={share(beforeKcal)}
-          color={colors.tabTint}
-          gradientEndColor={colors.tabTintLight}
-          stackedValue={entryKcal}
-          stackedFill={share(entryKcal)}
-          stackedColor={colors.simulation}
-          textColor={colors.text}
-          subColor={colors.sub}
-          trackColor={colors.divider}
-        />
-      </View>
-      <KcalLeft
-        left={targetKcal === null ? null : targetKcal - roundAmount(beforeKcal + entryKcal)}
-      />
-    </View>
-  );
-}
-
-function KcalLeft({ left }: { left: number | null }) {
-  const { t } = useTranslation();
-  const { tabTint, sub } = useColors();
-  if (left === null) return <Text className={`${macroValue} text-muted`}>—</Text>;
-  const whole = roundWhole(left);
-  return (
-    <Text aria-hidden className={macroValue} style={{ color: whole < 0 ? tabTint : sub }}>
-      <AnimatedNumber value={whole} format={formatLeft} />
-      {` ${t("addEntry.kcalUnit")}`}
-    </Text>
+    <CompactBar
+      barHeight={8}
+      label={t("addEntry.calories")}
+      unit={t("addEntry.kcalUnit")}
+      consumed={beforeKcal}
+      goal={targetKcal ?? undefined}
+      left={targetKcal === null ? null : roundWhole(targetKcal - total)}
+      fill={share(beforeKcal)}
+      color={colors.tabTint}
+      gradientEndColor={colors.tabTintLight}
+      stackedValue={entryKcal}
+      stackedFill={share(entryKcal)}
+      stackedColor={colors.simulation}
+      textColor={colors.text}
+      subColor={colors.sub}
+      trackColor={colors.divider}
+    />
   );
 }

@@ -1,3 +1,5 @@
 export const macroBar = {
   of: "of",
+  left: "{{amount}} left",
+  over: "{{amount}} over",
 };

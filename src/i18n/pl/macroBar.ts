@@ -1,3 +1,5 @@
 export const macroBar = {
   of: "z",
+  left: "zostało {{amount}}",
+  over: "{{amount}} ponad cel",
 };

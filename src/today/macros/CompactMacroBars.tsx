@@ -1,12 +1,12 @@
 import { useTranslation } from "react-i18next";
-import { View } from "react-native";
+import { Text, View } from "react-native";
 import type { EffectiveTarget } from "@/diet/targets/calcEffectiveTarget";
 import type { MacroGrams } from "@/records/totals";
 import { AnimatedNumber } from "@/ui/amounts/AnimatedNumber";
-import { MacroBar, type MacroBarProps } from "@/ui/amounts/MacroBar";
+import { MacroBar, type MacroBarProps, useSpokenAmounts } from "@/ui/amounts/MacroBar";
 import { MACROS } from "@/ui/amounts/macroList";
 import { useColors } from "@/ui/theme/theme";
-import { fmt1, roundWhole } from "@/values/numbers";
+import { fmt1, roundWhole, UNKNOWN } from "@/values/numbers";
 
 export interface DayMacros {
   /** What is eaten already. */
@@ -16,35 +16,42 @@ export interface DayMacros {
   targets: EffectiveTarget["macroTargets"];
 }
 
-/** A row of a thin bar and what is left of it, for whoever puts another such row beside these. */
-export const macroRow = "mb-2 flex-row items-center gap-2.5";
-export const macroBar = "flex-1";
-export const macroValue = "w-[78px] text-right text-[11px]";
-
 /** One thin bar and the grams left for each macro that has a target. */
 export function CompactMacroBars({ macros }: { macros: DayMacros }) {
-  const { tabTint, sub } = useColors();
   return (
     <View>
-      {useMacroBars(macros).map(({ key, bar }) => {
-        if (!bar.goal) return null;
-        const left = bar.goal - fmt1(macros.before[key] + macros.entry[key]);
-        return (
-          <View key={key} className={macroRow}>
-            <View className={macroBar}>
-              <MacroBar {...bar} hideLabelRow barHeight={4} />
-            </View>
-            <AnimatedNumber
-              // The bar says it.
-              aria-hidden
-              value={left}
-              format={formatGramsLeft}
-              className={macroValue}
-              style={{ color: left < 0 ? tabTint : sub }}
-            />
-          </View>
-        );
-      })}
+      {useMacroBars(macros).map(
+        ({ key, bar }) => bar.goal && <CompactBar key={key} {...bar} barHeight={4} />,
+      )}
+    </View>
+  );
+}
+
+/**
+ * A thin bar and what is left of its goal. A screen reader finds the amounts anywhere in the row: the
+ * bar alone is too thin for a finger.
+ */
+export function CompactBar(bar: MacroBarProps) {
+  const { unit = "g", left = null } = bar;
+  const { tabTint, sub } = useColors();
+  return (
+    <View {...useSpokenAmounts(bar)} className="flex-row items-center gap-2.5 pb-2">
+      <View className="flex-1">
+        <MacroBar {...bar} hideLabelRow />
+      </View>
+      <Text
+        className="w-[78px] text-right text-[11px]"
+        style={{ color: left !== null && left < 0 ? tabTint : sub }}
+      >
+        {left === null ? (
+          UNKNOWN
+        ) : (
+          <>
+            <AnimatedNumber value={left} format={formatLeft} />
+            {` ${unit.trim()}`}
+          </>
+        )}
+      </Text>
     </View>
   );
 }
@@ -60,7 +67,7 @@ export function useMacroBars({ before, entry, targets }: DayMacros) {
       label: t(labelKey),
       consumed: before[key],
       goal,
-      saysLeft: true,
+      left: goal && goal - fmt1(before[key] + entry[key]),
       fill: goal ? before[key] / goal : 0,
       stackedValue: entry[key],
       stackedFill: goal ? entry[key] / goal : 0,
@@ -82,8 +89,4 @@ export function hasMacroTargets(macros: DayMacros | undefined): macros is DayMac
 export function formatLeft(value: number): string {
   const whole = roundWhole(value);
   return whole < 0 ? `−${-whole}` : String(whole);
-}
-
-function formatGramsLeft(value: number): string {
-  return `${formatLeft(value)} g`;
 }

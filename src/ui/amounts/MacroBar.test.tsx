@@ -28,18 +28,26 @@ test.each([
 });
 
 test.each<[Partial<MacroBarProps>, string[], string]>([
-  [{ consumed: 52.4, goal: 70 }, ["Protein", "52g of 70g (18g)"], "52g of 70g, Left 18g"],
-  [{ consumed: 82, goal: 70 }, ["Protein", "82g of 70g (-12g)"], "82g of 70g, Over 12g"],
-  [{ consumed: 52, goal: 0 }, ["Protein", "52g"], "52g"],
+  [
+    { consumed: 52.4, goal: 70, left: 17.6 },
+    ["Protein", "52g of 70g (18g)"],
+    "52 g of 70 g, 18 g left",
+  ],
+  [
+    { consumed: 82, goal: 70, left: -12 },
+    ["Protein", "82g of 70g (-12g)"],
+    "82 g of 70 g, 12 g over",
+  ],
+  [{ consumed: 52, goal: 0 }, ["Protein", "52g"], "52 g"],
   [
     { consumed: 52, goal: 70, stackedValue: 30 },
     ["Protein", "82g", "52g of 70g (-12g)"],
-    "52g + 30g of 70g, Over 12g",
+    "52 g + 30 g of 70 g",
   ],
   [
-    { consumed: 52, goal: 70, stackedValue: 0 },
-    ["Protein", "52g of 70g (18g)"],
-    "52g of 70g, Left 18g",
+    { consumed: 70.4, goal: 70, stackedValue: 0, left: -0.4 },
+    ["Protein", "70g of 70g (0g)"],
+    "70 g of 70 g, 0 g left",
   ],
 ])("the amounts of %j, on screen and spoken", (amounts, texts, spoken) => {
   const colors = { color: "#3b82f6", textColor: "#000000", subColor: "#888888" };
@@ -48,7 +56,6 @@ test.each<[Partial<MacroBarProps>, string[], string]>([
     fill: 0,
     trackColor: "#eeeeee",
     stackedColor: "#98c1d9",
-    saysLeft: true,
     ...colors,
   };
   render(<MacroBar consumed={0} {...bar} {...amounts} />);

@@ -28,9 +28,10 @@ export interface MacroBarProps {
   stackedFill?: number;
   stackedColor?: string;
   stackedValue?: number;
+  /** Draws the bar alone. A screen reader doesn't find that: its amounts are said beside it. */
   hideLabelRow?: boolean;
-  /** Lets a screen reader say what is left of the goal, too. */
-  saysLeft?: boolean;
+  /** What is left of the goal, for a screen reader to say; negative if it is over. */
+  left?: number | null;
   barHeight?: number;
 }
 
@@ -50,32 +51,39 @@ export interface MacroBarProps {
  *     />
  */
 export function MacroBar({ barHeight = 7, hideLabelRow = false, ...props }: MacroBarProps) {
-  const { label, consumed, goal, unit = "g", stackedValue = 0, saysLeft = false } = props;
-  const { t } = useTranslation();
-  const ofGoal = goal ? ` ${t("macroBar.of")} ${roundWhole(goal)}${unit}` : "";
-  const added = stackedValue ? ` + ${roundWhole(stackedValue)}${unit}` : "";
-  const left = (goal ?? 0) - consumed - stackedValue;
-  const rest = `, ${t(left < 0 ? "today.over" : "today.left")} ${roundAmount(Math.abs(left))}${unit}`;
+  const spokenAmounts = useSpokenAmounts(props);
+  if (hideLabelRow) return <Bar {...props} height={barHeight} />;
   return (
-    <View
-      accessible
-      role="progressbar"
-      aria-label={label}
-      aria-valuetext={`${roundWhole(consumed)}${unit}${added}${ofGoal}${goal && saysLeft ? rest : ""}`}
-      style={{ marginBottom: hideLabelRow ? 0 : 14 }}
-    >
-      {hideLabelRow ? null : <LabelRow {...props} unit={unit} ofGoal={ofGoal} />}
+    <View {...spokenAmounts} className="mb-3.5">
+      <LabelRow {...props} />
       <Bar {...props} height={barHeight} />
     </View>
   );
 }
 
-interface LabelRowProps extends MacroBarProps {
-  unit: string;
-  ofGoal: string;
+/** For the element that a screen reader finds a bar's amounts at. */
+export function useSpokenAmounts(props: MacroBarProps) {
+  const { label, consumed, goal, unit = "g", stackedValue, left = null } = props;
+  const { t } = useTranslation();
+  const spoken = (amount: number) => `${roundAmount(amount)} ${unit.trim()}`;
+  let text = spoken(consumed);
+  if (stackedValue) text += ` + ${spoken(stackedValue)}`;
+  if (goal) text += ` ${t("macroBar.of")} ${spoken(roundWhole(goal))}`;
+  if (left !== null) {
+    const rest = roundAmount(left);
+    const key = rest < 0 ? "macroBar.over" : "macroBar.left";
+    text += `, ${t(key, { amount: spoken(Math.abs(rest)) })}`;
+  }
+  return {
+    accessible: true,
+    role: "progressbar",
+    "aria-label": label,
+    "aria-valuetext": text,
+  } as const;
 }
 
-function LabelRow({ label, consumed, goal, unit, ofGoal, ...props }: LabelRowProps) {
+function LabelRow({ label, consumed, goal, unit = "g", ...props }: MacroBarProps) {
+  const { t } = useTranslation();
   const { textColor, subColor, stackedColor } = props;
   const stackedValue = stackedColor ? props.stackedValue : undefined;
   const strong = { color: stackedColor, fontWeight: "bold" } as const;
@@ -95,7 +103,7 @@ function LabelRow({ label, consumed, goal, unit, ofGoal, ...props }: LabelRowPro
         <Text className="text-[11px]" style={{ color: subColor }}>
           <AnimatedNumber value={consumed} />
           {unit}
-          {ofGoal}
+          {goal ? ` ${t("macroBar.of")} ${roundWhole(goal)}${unit}` : null}
           {goal ? (
             <Text
               style={stackedValue ? strong : undefined}

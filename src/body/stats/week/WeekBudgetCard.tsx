@@ -48,7 +48,6 @@ export const WeekBudgetCard = dimWhileLoading(function WeekBudgetCard({
           hideLabelRow
           label={t("stats.weekBudgetLabel")}
           consumed={eaten}
-          unit={` ${t("stats.unitKcal")}`}
           goal={goal}
           fill={eaten / goal}
           thresholdValue={isCurrentWeek ? expected : undefined}

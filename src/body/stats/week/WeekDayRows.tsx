@@ -30,20 +30,24 @@ export const WeekDayRows = dimWhileLoading(function WeekDayRows({ days, today }:
 });
 
 const fmtWeekday = dateFormat({ weekday: "short" });
+const fmtSpokenWeekday = dateFormat({ weekday: "long" });
 
 function DayRow({ day, isToday }: { day: DayStat; isToday: boolean }) {
   const { t, i18n } = useTranslation();
   const { tabTint, danger, card, text, sub, divider } = useColors();
   const { plain } = useNumberFormats();
   const { date, kcal, target, isFuture } = day;
-  const weekday = fmtWeekday(date, toLocale(i18n.language));
-  const eaten = isLoggedDay(day) ? plain(kcal) : UNKNOWN;
-  const ofTarget =
-    target === null ? t("today.noTarget") : t("today.ofKcal", { kcal: plain(target) });
+  const locale = toLocale(i18n.language);
+  const weekday = fmtWeekday(date, locale);
+  const spoken = [
+    fmtSpokenWeekday(date, locale),
+    isLoggedDay(day) && `${plain(kcal)} ${t("stats.unitKcal")}`,
+    target === null ? t("today.noTarget") : t("stats.dailyTargetHint", { value: plain(target) }),
+  ];
   return (
     <View
       accessible
-      aria-label={`${weekday}, ${eaten} ${ofTarget}`}
+      aria-label={spoken.filter(Boolean).join(", ")}
       className={`flex-row items-center gap-3 px-4 py-2 ${isFuture ? "opacity-[0.42]" : ""}`}
       style={isToday && bgColor(mixHex(tabTint, card, 0.12))}
     >
@@ -54,8 +58,7 @@ function DayRow({ day, isToday }: { day: DayStat; isToday: boolean }) {
       >
         {weekday}
       </Text>
-      {/* The row says it. */}
-      <View aria-hidden className="flex-1">
+      <View className="flex-1">
         <MacroBar
           hideLabelRow
           label={weekday}
