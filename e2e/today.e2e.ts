@@ -15,11 +15,11 @@ test("a logged day is found again, step by step and in the calendar", async () =
   await page.getByText("Nothing logged yet").waitFor();
 
   await press(page, "Sat, Feb 28");
-  await press(page, "February 27");
+  await press(page, "Friday, February 27");
   await logged.waitFor();
   await press(page, "Fri, Feb 27");
   await page.getByRole("link", { name: "Today" }).click();
   await press(page, "Today");
-  expect(await button(page, "March 3").isDisabled()).toBe(true);
+  expect(await button(page, "Tuesday, March 3").isDisabled()).toBe(true);
   expect(await button(page, "Next month").isDisabled()).toBe(true);
 });

@@ -5,7 +5,7 @@ import type { DayStat } from "@/diet/targets/calcDayStat";
 import { weekdayName } from "@/reminders/reminderSubtitle";
 import { useColors } from "@/ui/theme/theme";
 import { useStableCallback } from "@/ui/useStableCallback";
-import { fmtLongDate, toLocale } from "@/values/dates";
+import { dateFormat, toLocale } from "@/values/dates";
 import { CALENDAR_COLORS, type CalendarColor, calendarColor } from "./calendarColor";
 import { monthWeeks } from "./monthWeeks";
 
@@ -19,6 +19,7 @@ interface MonthGridProps {
 }
 
 const WEEKDAYS = [1, 2, 3, 4, 5, 6, 7];
+const fmtSpokenDay = dateFormat({ weekday: "long", day: "numeric", month: "long" });
 
 export function MonthGrid(props: MonthGridProps) {
   const { monthStart, selectedDate, days, today } = props;
@@ -28,7 +29,8 @@ export function MonthGrid(props: MonthGridProps) {
   const colors = useMemo(() => new Map(days.map((day) => [day.date, calendarColor(day)])), [days]);
   return (
     <View>
-      <View className="flex-row py-1">
+      {/* Each day is spoken with its weekday. */}
+      <View aria-hidden className="flex-row py-1">
         {WEEKDAYS.map((weekday) => (
           <Text key={weekday} numberOfLines={1} className="flex-1 text-center text-xs text-muted">
             {weekdayName(weekday, locale, "short")}
@@ -44,7 +46,7 @@ export function MonthGrid(props: MonthGridProps) {
               {date && (
                 <DayCell
                   date={date}
-                  label={fmtLongDate(date, locale)}
+                  label={fmtSpokenDay(date, locale)}
                   color={colors.get(date) ?? null}
                   isSelected={date === selectedDate}
                   isToday={date === today}
@@ -80,7 +82,7 @@ const DayCell = memo(function DayCell(cell: DayCellProps) {
     <Pressable
       accessibilityRole="button"
       accessibilityLabel={label}
-      accessibilityState={{ selected: isSelected }}
+      aria-selected={isSelected}
       aria-valuetext={color ? t(CALENDAR_COLORS[color]) : undefined}
       disabled={isFuture}
       onPress={() => onPress(date)}
