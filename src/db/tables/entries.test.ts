@@ -1,3 +1,4 @@
+import { insertFoodLibraryRow } from "@/db/rows/insertRows";
 import { openAppDatabase } from "@/db/testing/openAppDatabase";
 import type { Database } from "@/platform/database/database.types";
 import { addEntry } from "../testing/addEntry";
@@ -50,6 +51,22 @@ test("a logged food is stored with the time", async () => {
   });
   expect(await getEntryById(db, "tea")).toMatchObject({ ...tea, tag_id: null, pieces: 1 });
   await expect(logTea()).rejects.toThrow(/UNIQUE/);
+});
+
+test("a logged food is linked to the library food that has its values, also under another name", async () => {
+  for (const [id, kcal_per_100] of Object.entries({ brown: 110, white: 130 })) {
+    const food = { id, name: "Rice", kcal_per_100, created_at: id };
+    await insertFoodLibraryRow(db, { ...food, source: "user" });
+  }
+  const log = async (id: string, kcal: number) => {
+    const macros = { protein_g: 0, fat_g: 0, carbs_g: 0 };
+    await insertEntry(db, { ...rice, ...macros, id, kcal });
+    return (await getEntryById(db, id))?.food_id;
+  };
+  expect(await log("first", 43.3)).toBe("white");
+  await db.exec("UPDATE food_library SET name = 'Basmati' WHERE id = 'white'");
+  expect(await log("second", 43.3)).toBe("white");
+  expect(await log("on purpose", 50)).toBeNull();
 });
 
 test("the listener hears of tagged foods that are saved, and holds up nobody", async () => {

@@ -7,6 +7,7 @@ import type { EntryRow } from "@/records/rows.types";
 import type { TotalsColumns } from "@/records/totals";
 import { nowIso } from "@/values/dates";
 import { fmt1 } from "@/values/numbers";
+import { findFoodOf } from "./foodSuggestions";
 import { IS_LIVE_FOOD } from "./liveEntries";
 
 const DAY_ENTRY_COLUMNS = [
@@ -169,9 +170,14 @@ type NewEntry = Omit<TotalsColumns, "fiber_g"> &
   Pick<EntryRow, "id" | "date" | "food_name" | "quantity"> &
   Partial<Pick<EntryRow, "fiber_g" | "tag_id" | "pieces" | "macro_mode" | "dish_id" | "food_id">>;
 
-/** The amounts are those of all pieces together. */
+/**
+ * The amounts are those of all pieces together. Without a food id the entry is linked to the library food
+ * that has its values, if there is one: that tells later whether they were corrected.
+ */
 export async function insertEntry(db: Database, entry: NewEntry): Promise<void> {
   const now = nowIso();
+  const { fiber_g = 0 } = entry;
+  const food_id = entry.food_id ?? (await findFoodOf(db, { ...entry, fiber_g }))?.id;
   await insertEntryRow(db, {
     id: entry.id,
     food_name: entry.food_name,
@@ -181,14 +187,14 @@ export async function insertEntry(db: Database, entry: NewEntry): Promise<void> 
     protein_g: entry.protein_g,
     fat_g: entry.fat_g,
     carbs_g: entry.carbs_g,
-    fiber_g: entry.fiber_g,
+    fiber_g,
     entry_type: "food",
     source: "manual",
     tag_id: entry.tag_id,
     pieces: entry.pieces === undefined ? 1 : entry.pieces,
     macro_mode: entry.macro_mode,
     dish_id: entry.dish_id,
-    food_id: entry.food_id,
+    food_id,
     logged_at: now,
     updated_at: now,
   });

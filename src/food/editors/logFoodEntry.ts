@@ -1,5 +1,4 @@
 import { insertEntry } from "@/db/tables/entries";
-import { findFoodOf } from "@/db/tables/foodSuggestions";
 import { keepFoodInLibrary, type LoggedFood } from "@/food/editors/library/keepFoodInLibrary";
 import type { Database } from "@/platform/database/database.types";
 import { toTotalsColumns } from "@/records/totals";
@@ -21,10 +20,7 @@ interface LoggingOptions extends EntryOptions {
   keepInLibrary?: boolean;
 }
 
-/**
- * Keeps the food in the library, and logs it with a link to there. A library food that stays as it is
- * gets the link only if it has the same values.
- */
+/** Keeps the food in the library, and logs it with a link to there. */
 export function logFoodEntry(
   db: Database,
   food: LoggedFood,
@@ -33,10 +29,9 @@ export function logFoodEntry(
   const { keepInLibrary = true, skipLibraryNames, overwriteId } = options;
   return db.transaction(async (tx) => {
     const foodId = keepInLibrary
-      ? ((await keepFoodInLibrary(tx, food, skipLibraryNames, overwriteId)) ??
-        (await findFoodOf(tx, toEntryAmounts(food)))?.id)
+      ? await keepFoodInLibrary(tx, food, skipLibraryNames, overwriteId)
       : null;
-    await insertLoggedFood(tx, food, foodId ?? null, options);
+    await insertLoggedFood(tx, food, foodId, options);
   });
 }
 
