@@ -1,6 +1,7 @@
 import "@expo/metro-runtime";
 import "@/platform/network/installNetworkTracking";
 import "@/platform/screen/sizesOfCoveredScreens";
+import "@/platform/screen/tabKeyStaysInFront";
 import { App } from "expo-router/build/qualified-entry";
 import { renderRootComponent } from "expo-router/build/renderRootComponent";
 import { defineReminderActionTask } from "@/notifications/responses/handleReminderAction";

@@ -1,10 +1,6 @@
 import { useRouteNode } from "expo-router/build/Route";
 import { type BottomTabBarProps, type BottomTabNavigationOptions, Tabs } from "expo-router/js-tabs";
-import {
-  type ParamListBase,
-  PlatformPressable,
-  type TabNavigationState,
-} from "expo-router/react-navigation";
+import { PlatformPressable } from "expo-router/react-navigation";
 import type { LucideIcon } from "lucide-react-native";
 import CalendarClock from "lucide-react-native/icons/calendar-clock";
 import ChartLine from "lucide-react-native/icons/chart-line";
@@ -15,7 +11,6 @@ import { Text } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { StatsHeader } from "@/body/stats/StatsHeader";
 import { DishesHeader } from "@/food/dishes/DishesHeader";
-import { outOfReach } from "@/platform/screen/outOfReach";
 import { TodayHeader } from "@/today/header/TodayHeader";
 import { EventsHeader } from "@/training/events/EventsHeader";
 import { useColors, useShadows } from "@/ui/theme/theme";
@@ -45,9 +40,8 @@ export function TabsLayout() {
       screenLayout={({ route, children }) => (
         <LoadedRoute name={route.name}>{children}</LoadedRoute>
       )}
-      screenOptions={({ route, navigation }) => ({
+      screenOptions={({ route }) => ({
         lazy: !drawnAhead.includes(route.name),
-        sceneStyle: isInFront(navigation.getState(), route) ? undefined : outOfReach,
         tabBarButton: (props) => (
           // The screen's code comes while the finger is still down.
           <PlatformPressable
@@ -125,11 +119,6 @@ export function TabsLayout() {
       />
     </Tabs>
   );
-}
-
-/** Among the tabs. `isFocused` would also ask whether a screen covers them all. */
-function isInFront({ routes, index }: TabNavigationState<ParamListBase>, { key }: { key: string }) {
-  return routes[index]?.key === key;
 }
 
 function icon(Icon: LucideIcon): BottomTabNavigationOptions["tabBarIcon"] {

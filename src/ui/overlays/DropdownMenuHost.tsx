@@ -16,7 +16,6 @@ import { Pressable, ScrollView, StyleSheet, Text, useWindowDimensions, View } fr
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { moveFocus } from "@/platform/screen/moveFocus";
 import { onBackPress } from "@/platform/screen/onBackPress";
-import { outOfReach } from "@/platform/screen/outOfReach";
 import { Divider } from "@/ui/lists/Divider";
 import { UnreadDot } from "@/ui/lists/UnreadDot";
 import { Backdrop } from "./Backdrop";
@@ -83,12 +82,7 @@ export function DropdownMenuHost({ children }: { children: ReactNode }) {
     <HostContext.Provider value={host}>
       <View className="flex-1">
         {/* Without `collapsable` the phone would move all screens to another parent at each menu. */}
-        <View
-          collapsable={false}
-          aria-hidden={menu !== null}
-          className="flex-1"
-          style={menu && outOfReach}
-        >
+        <View collapsable={false} aria-hidden={menu !== null} className="flex-1">
           {children}
         </View>
         {menu && <OpenMenu key={menu.number} {...menu.request} onClose={closeMenu} />}

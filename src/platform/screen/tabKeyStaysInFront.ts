@@ -1,0 +1,2 @@
+// On a phone nothing leads to what lies behind.
+export {};

@@ -1,0 +1,22 @@
+/**
+ * The Tab key also leads to what a screen reader passes over because something lies in front of it. The
+ * rule holds only once that key is used: it costs time whenever another screen comes to the front.
+ */
+const rule = new CSSStyleSheet({ disabled: true });
+rule.replaceSync("[aria-hidden=true] { interactivity: inert }");
+document.adoptedStyleSheets.push(rule);
+
+document.addEventListener(
+  "keydown",
+  ({ key }) => {
+    if (key === "Tab") rule.disabled = false;
+  },
+  true,
+);
+document.addEventListener(
+  "pointerdown",
+  () => {
+    rule.disabled = true;
+  },
+  true,
+);
