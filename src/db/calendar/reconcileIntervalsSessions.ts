@@ -49,14 +49,20 @@ function usersOwnMetrics(stored: EventTableRow | undefined): SessionMetrics {
 }
 
 /**
- * For when the calendar may lack the workouts of sessions that the user marked done: these become the user's
- * own, or the next sync would delete them with what they burned. Those that it finds there it follows again.
+ * For when the calendar may lack the workouts of sessions that the user marked done, all or those with these
+ * ids there: they become the user's own, or the next sync would delete them with what they burned. Those
+ * that it finds there it follows again.
  */
-export async function keepDoneSessions(db: Database, today: string): Promise<void> {
+export async function keepDoneSessions(
+  db: Database,
+  today: string,
+  intervalsIds?: readonly string[],
+): Promise<void> {
   const isKept = `source = 'intervals' AND kind = 'session' AND date >= ? AND deleted_at IS NULL
-    AND ${IS_MARKED_DONE}`;
+    AND ${IS_MARKED_DONE} ${intervalsIds ? "AND intervals_id IN (SELECT value FROM json_each(?))" : ""}`;
   const oldest = await getSessionSyncOldestISO(db, today);
-  await updateRows(db, "events", { source: "manual" }, isKept, [oldest]);
+  const values = intervalsIds ? [oldest, JSON.stringify(intervalsIds)] : [oldest];
+  await updateRows(db, "events", { source: "manual" }, isKept, values);
 }
 
 /**

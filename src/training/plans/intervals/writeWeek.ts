@@ -47,7 +47,7 @@ export async function writeWeek(
 
   let current = week;
   if (surplus.length > 0) {
-    await keepDoneSessions(db, today);
+    await keepDoneSessions(db, today, surplus);
     await askPlatform(failure, () => deletePlannedWorkouts(apiKey, athleteId, surplus, signal));
     current = withoutPendingDeletes(week);
     await storeWeek(db, row, current);

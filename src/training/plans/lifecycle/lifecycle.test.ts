@@ -1,6 +1,7 @@
 import { generateTextWithProvider } from "@/ai/providers/generateTextWithProvider";
 import { getDayEntries } from "@/db/tables/entries";
 import {
+  getEventById,
   listSessionsOnDate,
   listUpcomingSessions,
   setSessionEstOverride,
@@ -185,8 +186,11 @@ test("what was done after its workout should have gone counts, too", async () =>
   platform.refusals = { "bulk-delete": 503 };
   await expect(planAgain()).rejects.toMatchObject({ code: "partialWrite" });
   await markDone();
+  const other = { source: "intervals", date: "2026-01-12" } as const;
+  await addSession(db, "other", { manualDone: true }, other);
   platform.refusals = {};
   await generateNextWeek(await planRun(db));
+  expect(await getEventById(db, "other")).toMatchObject(other);
   await pullCalendar(db, credentials);
   expect(platform.calendar).toMatchObject([{ name: "Run 14" }]);
   expect(await getDayEntries(db, "2026-01-12")).toMatchObject([{ kcal: 250 }]);
