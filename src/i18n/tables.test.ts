@@ -33,7 +33,7 @@ function emptyIn(texts: Map<string, string>) {
 }
 
 function inPolish(englishKey: string) {
-  if (englishKey === ".ofPortionG") return [englishKey, `${englishKey}_ze`];
+  if ([".ofPortionG", ".of"].includes(englishKey)) return [englishKey, `${englishKey}_ze`];
   if (!englishKey.endsWith("_other")) return [englishKey];
   return ["_few", "_many", "_other"].map((form) => englishKey.replace(/_other$/, form));
 }

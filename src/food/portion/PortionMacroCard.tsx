@@ -6,6 +6,7 @@ import { Easing, ReduceMotion, useAnimatedStyle } from "react-native-reanimated"
 import { localNumber } from "@/i18n/localNumber";
 import type { MacroGrams } from "@/records/totals";
 import { MACROS } from "@/ui/amounts/macroList";
+import { ofContext } from "@/ui/amounts/ofContext";
 import { Badge } from "@/ui/lists/Badge";
 import { Card } from "@/ui/lists/Card";
 import { SectionHeader } from "@/ui/lists/SectionHeader";
@@ -80,15 +81,13 @@ export function PortionMacroCard({
 function WeightLine({ macroWeightSum, macroWeightBudget, hasMacroWeightError }: MacroWeightCheck) {
   const { t } = useTranslation();
   const weight = roundWhole(macroWeightBudget);
-  // In Polish one says "ze 150 g", but "z 200 g".
-  const context = weight >= 100 && weight < 200 ? "ze" : undefined;
   return (
     <Text
       className={`text-[11px] leading-4 ${hasMacroWeightError ? "text-danger-strong" : "text-muted"}`}
     >
       {t("addEntry.macroSum", { sum: fmt1(macroWeightSum) })}
       {" · "}
-      {t("addEntry.ofPortionG", { weight, context })}
+      {t("addEntry.ofPortionG", { weight, context: ofContext(weight) })}
     </Text>
   );
 }

@@ -1,5 +1,5 @@
 import { render, screen } from "@testing-library/react-native";
-import "@/i18n/i18n";
+import { changeLanguage } from "@/i18n/i18n";
 import { divideBar, MacroBar, type MacroBarProps } from "./MacroBar";
 
 test.each([
@@ -27,6 +27,16 @@ test.each([
   }
 });
 
+const bar = {
+  label: "Protein",
+  fill: 0,
+  color: "#3b82f6",
+  textColor: "#000000",
+  subColor: "#888888",
+  trackColor: "#eeeeee",
+  stackedColor: "#98c1d9",
+};
+
 test.each<[Partial<MacroBarProps>, string[], string]>([
   [
     { consumed: 52.4, goal: 70, left: 17.6 },
@@ -50,16 +60,19 @@ test.each<[Partial<MacroBarProps>, string[], string]>([
     "70 g of 70 g, 0 g left",
   ],
 ])("the amounts of %j, on screen and spoken", (amounts, texts, spoken) => {
-  const colors = { color: "#3b82f6", textColor: "#000000", subColor: "#888888" };
-  const bar = {
-    label: "Protein",
-    fill: 0,
-    trackColor: "#eeeeee",
-    stackedColor: "#98c1d9",
-    ...colors,
-  };
   render(<MacroBar consumed={0} {...bar} {...amounts} />);
   for (const text of texts) expect(screen.getByText(text)).toBeTruthy();
   expect(screen.queryAllByText(/\d+g/)).toHaveLength(texts.length - 1);
   expect(screen.getByRole("progressbar", { value: { text: spoken } })).toBeTruthy();
+});
+
+test.each([
+  [99, "39g z 99g"],
+  [100, "39g ze 100g"],
+  [199, "39g ze 199g"],
+  [200, "39g z 200g"],
+])("a goal of %d in Polish: %s", async (goal, text) => {
+  await changeLanguage("pl");
+  render(<MacroBar {...bar} consumed={39} goal={goal} />);
+  expect(screen.getByText(/^39g/)).toHaveTextContent(text, { exact: false });
 });

@@ -1,3 +1,4 @@
+import type { TFunction } from "i18next";
 import { memo, useId } from "react";
 import { useTranslation } from "react-i18next";
 import { Text, View } from "react-native";
@@ -7,6 +8,7 @@ import { AnimatedView } from "@/ui/theme/animated";
 import { useAnimatedTarget } from "@/ui/theme/useAnimatedTarget";
 import { roundAmount, roundWhole } from "@/values/numbers";
 import { AnimatedNumber } from "./AnimatedNumber";
+import { ofContext } from "./ofContext";
 
 export interface MacroBarProps {
   label: string;
@@ -68,7 +70,7 @@ export function useSpokenAmounts(props: MacroBarProps) {
   const spoken = (amount: number) => `${roundAmount(amount)} ${unit.trim()}`;
   let text = spoken(consumed);
   if (stackedValue) text += ` + ${spoken(stackedValue)}`;
-  if (goal) text += ` ${t("macroBar.of")} ${spoken(roundWhole(goal))}`;
+  if (goal) text += ` ${ofGoal(goal, t)} ${unit.trim()}`;
   if (left !== null) {
     const rest = roundAmount(left);
     const key = rest < 0 ? "macroBar.over" : "macroBar.left";
@@ -80,6 +82,11 @@ export function useSpokenAmounts(props: MacroBarProps) {
     "aria-label": label,
     "aria-valuetext": text,
   } as const;
+}
+
+function ofGoal(goal: number, t: TFunction): string {
+  const whole = roundWhole(goal);
+  return `${t("macroBar.of", { context: ofContext(whole) })} ${whole}`;
 }
 
 function LabelRow({ label, consumed, goal, unit = "g", ...props }: MacroBarProps) {
@@ -103,7 +110,7 @@ function LabelRow({ label, consumed, goal, unit = "g", ...props }: MacroBarProps
         <Text className="text-[11px]" style={{ color: subColor }}>
           <AnimatedNumber value={consumed} />
           {unit}
-          {goal ? ` ${t("macroBar.of")} ${roundWhole(goal)}${unit}` : null}
+          {goal ? ` ${ofGoal(goal, t)}${unit}` : null}
           {goal ? (
             <Text
               style={stackedValue ? strong : undefined}
