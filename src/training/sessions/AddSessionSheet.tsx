@@ -92,7 +92,7 @@ export const AddSessionSheet = startingAfresh(function AddSessionSheet({
           disabled={isPaired}
           onValueChange={(isDone) => change({ isDone })}
         />
-        <EnergyFields draft={draft} isDone={draft.isDone} onChange={change} />
+        <EnergyFields draft={draft} isDone={draft.isDone && !isPaired} onChange={change} />
         <FormField
           label={t("events.sessions.field.notes")}
           multiline

@@ -3,17 +3,31 @@ import "@/i18n/i18n";
 import { blankEvent } from "@/records/blankEvent";
 import type { EventRecord } from "@/records/eventRecord";
 import type { SessionMetrics } from "@/records/sessionMetrics";
+import { AddSessionSheet } from "./AddSessionSheet";
 import { SessionEstimateSheet } from "./SessionEstimateSheet";
 
-test.each<[string, string, SessionMetrics]>([
-  ["was marked done", "Edit burned kcal", { manualDone: true }],
-  ["has an activity, whose energy counts", "Edit estimate", { pairedActivityId: "i7" }],
-])("for a session that %s the sheet is called %s", async (_, title, metrics) => {
+test.each<[string, string, string, SessionMetrics]>([
+  ["was marked done", "Edit burned kcal", "Kcal burned", { manualDone: true }],
+  [
+    "has an activity, whose energy counts",
+    "Edit estimate",
+    "Estimated kcal burned",
+    { pairedActivityId: "i7", manualDone: true },
+  ],
+])("for a session that %s the sheet is called %s, and both forms have the field %s", async (...row) => {
+  const [, title, field, metrics] = row;
   const session: EventRecord = {
     ...blankEvent,
     ...{ id: "s", kind: "session", name: "Run", date: "2026-03-05" },
     event_json: JSON.stringify(metrics),
   };
-  render(<SessionEstimateSheet visible session={session} onSave={jest.fn()} onClose={jest.fn()} />);
+  const sheet = { visible: true, session, onSave: jest.fn(), onClose: jest.fn() };
+  render(
+    <>
+      <SessionEstimateSheet {...sheet} />
+      <AddSessionSheet {...sheet} />
+    </>,
+  );
   expect(await screen.findByText(title)).toBeTruthy();
+  expect(await screen.findAllByText(field)).toHaveLength(2);
 });
