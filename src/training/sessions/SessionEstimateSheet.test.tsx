@@ -14,7 +14,7 @@ test.each<[string, string, string, SessionMetrics]>([
     "Estimated kcal burned",
     { pairedActivityId: "i7", manualDone: true },
   ],
-])("for a session that %s the sheet is called %s, and both forms have the field %s", async (...row) => {
+])("a session that %s has the title %s, and in both forms %s", async (...row) => {
   const [, title, field, metrics] = row;
   const session: EventRecord = {
     ...blankEvent,
