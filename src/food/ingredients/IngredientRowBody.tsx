@@ -50,15 +50,20 @@ export function IngredientRowBody(props: IngredientRowBodyProps) {
       </RowCard>
     );
   }
+  const kcal = weight !== "" && `${rowKcal(props)} ${kcalUnit}`;
   return (
-    <RowCard onPress={onPress}>
+    // What a press does is said last, though it stands higher.
+    <RowCard
+      onPress={onPress}
+      accessibilityLabel={[name, kcal, props.hint].filter(Boolean).join(", ")}
+    >
       <View className="flex-row items-center gap-3">
         <View className="flex-1 gap-0.5">
           <Name {...props} />
           <Text className="text-xs leading-4 text-muted opacity-75">{props.hint}</Text>
           <Text className="text-xs leading-4 text-muted">
             {/* The line stays while one types a new weight. */}
-            {weight === "" ? " " : `${rowKcal(props)} ${kcalUnit}`}
+            {kcal || " "}
           </Text>
         </View>
         <WeightField name={name} weight={weight} muted={muted} {...weightInput} />
