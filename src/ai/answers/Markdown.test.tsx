@@ -31,6 +31,22 @@ test.each([
   expect(screen.getByText(`${mark.repeat(times)}deep`)).toBeOnTheScreen();
 });
 
+test.each([
+  [
+    "a table among many lines",
+    `${"|a".repeat(9)}|\n${"|-".repeat(9)}|\n\n${"- line\n".repeat(600)}`,
+  ],
+  [
+    "many marks in one paragraph",
+    "**Monday:** **2150 kcal**, _enough_ protein, **too much salt** and **few vegetables**, which you had at lunch on **other days**.\n".repeat(
+      84,
+    ),
+  ],
+])("an answer with %s is drawn", (_, answer) => {
+  show(`${answer}\nThe **end**`);
+  expect(screen.queryByText(/\*\*/)).toBeNull();
+});
+
 test("few letters that stand for a huge table are shown as they are", () => {
   show(`${"a|".repeat(1000)}\n${"-|".repeat(1000)}\n${"b\n".repeat(20)}`);
   expect(screen.getByText(/^a\|a/)).toBeOnTheScreen();

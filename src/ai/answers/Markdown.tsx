@@ -1,10 +1,11 @@
 /** @jsxImportSource react */
 
-import { Marked, type MarkedToken, type Token, type Tokens } from "marked";
+import { Marked, type MarkedToken, type Token, Tokenizer, type Tokens } from "marked";
 import { createElement, Fragment, type ReactNode, useMemo } from "react";
 import { ScrollView, Text, useWindowDimensions, View } from "react-native";
 import { links } from "@/platform/links";
 import { decodeEntities } from "@/values/decodeEntities";
+import { sum } from "@/values/numbers";
 import type { MarkdownStyles } from "./markdownStyles";
 
 interface MarkdownProps {
@@ -22,9 +23,11 @@ export function Markdown({ text, styles }: MarkdownProps) {
 const MAX_DEPTH = 52;
 /** More than the services are allowed to write. */
 const MAX_LENGTH = 100_000;
-/** Far more than any answer has. */
+/** Lines, and cells of tables. Far more than any answer has. */
 const MAX_CELLS = 5000;
-/** Ten times what a long answer takes. */
+/** Twice what the longest answers have. */
+const MAX_PARTS = 30_000;
+/** The parser does so in half a second. */
 const MAX_LETTERS_READ = 5_000_000;
 
 /**
@@ -35,37 +38,47 @@ function parse(text: string): Token[] {
   const plain = [{ type: "text", raw: text, text }];
   if (text.length > MAX_LENGTH || mostCells(text) > MAX_CELLS) return plain;
   try {
-    lettersRead = 0;
-    const tokens = parser.lexer(text);
-    if (isShallow(tokens, MAX_DEPTH)) return tokens;
+    const tokens = newParser().lexer(text);
+    if (countParts(tokens, MAX_DEPTH) <= MAX_PARTS) return tokens;
   } catch {
     // The parser has run out of stack, or of patience.
   }
   return plain;
 }
 
-let lettersRead = 0;
-
-/** It reads the rest of a paragraph at each mark in it, which takes minutes when nothing closes them. */
-const parser = new Marked({
-  tokenizer: {
-    emStrong(rest) {
-      lettersRead += rest.length;
-      if (lettersRead > MAX_LETTERS_READ) throw new Error("Too many marks");
-      return false;
+/** It reads on to the end of a paragraph for each mark that nothing closes: thousands take minutes. */
+function newParser(): Marked {
+  let lettersRead = 0;
+  return new Marked({
+    tokenizer: {
+      emStrong(rest, ...context) {
+        if (!/^[*_]/.test(rest)) return undefined;
+        lettersRead += rest.length;
+        if (lettersRead > MAX_LETTERS_READ) throw new Error("Too many marks");
+        const closed = Tokenizer.prototype.emStrong.call(this, rest, ...context);
+        if (closed) lettersRead -= rest.length;
+        return closed;
+      },
     },
-  },
-});
-
-/** Of a table at its largest: the parser fills up each row to the width of the head. */
-function mostCells(text: string): number {
-  const lines = text.split(/\r\n?|\n/);
-  return lines.length * lines.reduce((most, line) => Math.max(most, line.split("|").length), 0);
+  });
 }
 
-function isShallow(value: unknown, depth: number): boolean {
-  if (typeof value !== "object" || value === null) return true;
-  return depth > 0 && Object.values(value).every((part) => isShallow(part, depth - 1));
+/** The parser fills up each row of a table to the width of the head, until an empty line ends it. */
+function mostCells(text: string): number {
+  const blocks = text.replace(/\r\n?/g, "\n").split(/\n *\n/);
+  return sum(
+    blocks.map((block) => {
+      const lines = block.split("\n");
+      return lines.length * lines.reduce((most, line) => Math.max(most, line.split("|").length), 0);
+    }),
+  );
+}
+
+/** Endless for what is nested too deep. */
+function countParts(value: unknown, depth: number): number {
+  if (typeof value !== "object" || value === null) return 0;
+  if (depth === 0) return Number.POSITIVE_INFINITY;
+  return 1 + sum(Object.values(value).map((part) => countParts(part, depth - 1)));
 }
 
 type Element<Of> = (token: Of, styles: MarkdownStyles) => ReactNode;
