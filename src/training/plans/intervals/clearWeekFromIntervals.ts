@@ -4,7 +4,7 @@ import { type StoredWeek, storedEventIds } from "../stored/storedWeek";
 import { askPlatform } from "./askPlatform";
 import { listOpenWorkouts } from "./listOpenWorkouts";
 import { requireWeek } from "./requireWeek";
-import { storeWeek, withoutPendingDeletes } from "./writeWeek";
+import { storeWeekWithout, withoutPendingDeletes } from "./writeWeek";
 
 /**
  * Takes a week's workouts from today on out of the calendar of intervals.icu, unless they are done. Its
@@ -28,6 +28,6 @@ export async function clearWeekFromIntervals(
       eventIds.includes(session.eventId ?? "") ? { ...session, eventId: null } : session,
     ),
   };
-  await storeWeek(db, row, cleared);
+  await storeWeekWithout(db, eventIds, row, cleared);
   return cleared;
 }

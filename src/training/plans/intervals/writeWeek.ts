@@ -1,4 +1,5 @@
 import { keepDoneSessions } from "@/db/calendar/reconcileIntervalsSessions";
+import { softDeleteIntervalsSessionsByIds } from "@/db/tables/events";
 import { upsertWeek, type WeekToSave } from "@/db/tables/trainingPlans";
 import { withEnergyMarkers } from "@/records/energyMarkers";
 import { type ActivityEnergySample, estimateSessionEnergy } from "@/records/sessionEnergy";
@@ -50,7 +51,7 @@ export async function writeWeek(
     await keepDoneSessions(db, today, surplus);
     await askPlatform(failure, () => deletePlannedWorkouts(apiKey, athleteId, surplus, signal));
     current = withoutPendingDeletes(week);
-    await storeWeek(db, row, current);
+    await storeWeekWithout(db, surplus, row, current);
   }
 
   const written = await askPlatform(failure, () =>
@@ -92,6 +93,22 @@ export async function findStrays(
 /** Without white space, or the week can't be found by its sessions. */
 export function storeWeek(db: PlanRunContext["db"], row: WeekRow, week: StoredWeek): Promise<void> {
   return upsertWeek(db, { ...row, sessions_json: JSON.stringify(week) });
+}
+
+/**
+ * The same once workouts are gone from intervals.icu: the next sync may be long in coming, and would delete
+ * what the user marks done until then.
+ */
+export function storeWeekWithout(
+  db: PlanRunContext["db"],
+  eventIds: readonly string[],
+  row: WeekRow,
+  week: StoredWeek,
+): Promise<void> {
+  return db.transaction(async (tx) => {
+    await softDeleteIntervalsSessionsByIds(tx, eventIds);
+    await storeWeek(tx, row, week);
+  });
 }
 
 export function withoutPendingDeletes({

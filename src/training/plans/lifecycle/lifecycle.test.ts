@@ -181,6 +181,25 @@ test.each<[string, () => Promise<unknown>]>([
   expect(platform.calendar).toContainEqual(expect.objectContaining({ id: 101 }));
 });
 
+test.each<[string, () => Promise<unknown>]>([
+  ["cleared", async () => clearWeekFromIntervals(await planRun(db), 1)],
+  [
+    "planned again, but only half written",
+    () => {
+      platform.refusals = { bulk: 503 };
+      return expect(planAgain()).rejects.toMatchObject({ code: "partialWrite" });
+    },
+  ],
+])(
+  "workouts that are gone there can't be marked done here once a week is %s",
+  async (_, change) => {
+    await writeWeek("2026-01-12", "2026-01-16");
+    await change();
+    expect(platform.calendar).toEqual([]);
+    expect(await listUpcomingSessions(db, "2026-01-12")).toEqual([]);
+  },
+);
+
 test("what was done after its workout should have gone counts, too", async () => {
   await writeWeek("2026-01-12", "2026-01-16");
   platform.refusals = { "bulk-delete": 503 };
