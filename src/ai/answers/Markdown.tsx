@@ -21,6 +21,8 @@ export function Markdown({ text, styles }: MarkdownProps) {
 
 /** More than any answer has: thirteen lists inside one another, or twice as many quotes. */
 const MAX_DEPTH = 52;
+/** The same on one line, which takes the parser seconds. */
+const DEEP_LINE = /^(?:[ \t]*(?:>|(?:[-+*]|\d{1,9}[.)])[ \t])){27}/m;
 /** More than the services are allowed to write. */
 const MAX_LENGTH = 100_000;
 /** Lines, and cells of tables. Far more than any answer has. */
@@ -36,7 +38,7 @@ const MAX_LETTERS_READ = 5_000_000;
  */
 function parse(text: string): Token[] {
   const plain = [{ type: "text", raw: text, text }];
-  if (text.length > MAX_LENGTH || mostCells(text) > MAX_CELLS) return plain;
+  if (text.length > MAX_LENGTH || mostCells(text) > MAX_CELLS || DEEP_LINE.test(text)) return plain;
   try {
     const tokens = newParser().lexer(text);
     if (countParts(tokens, MAX_DEPTH) <= MAX_PARTS) return tokens;
