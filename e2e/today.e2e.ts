@@ -3,10 +3,12 @@ import { button, press } from "./support/press";
 
 afterAll(closeBrowser);
 
+const NOW = "2026-03-02T12:00+01:00";
+
 test("a logged day is found again, step by step and in the calendar", async () => {
   const soup = "food=Soup&weight=300&kcal=50&protein=2&fat=2&carbs=6&fiber=1&mode=per100&locked=1";
   const path = `/add-entry?${soup}&date=2026-02-27`;
-  const page = await openApp({ path, now: "2026-03-02T12:00+01:00", stored: GREETED });
+  const page = await openApp({ path, now: NOW, stored: GREETED });
   const logged = page.getByRole("button", { name: /^Soup 150 kcal/ });
 
   await press(page, "Add Entry");
@@ -22,4 +24,18 @@ test("a logged day is found again, step by step and in the calendar", async () =
   await press(page, "Today");
   expect(await button(page, "Tuesday, March 3").isDisabled()).toBe(true);
   expect(await button(page, "Next month").isDisabled()).toBe(true);
+});
+
+test("nothing moves on a narrow screen when the eaten gets a fourth digit", async () => {
+  const page = await openApp({ now: NOW, size: { width: 240, height: 640 }, stored: GREETED });
+  const top = async () => (await button(page, "Macros").boundingBox())?.y;
+  const eat = async (kcal: number, total: string) => {
+    await page.goto(`/add-entry?food=Soup&weight=100&kcal=${kcal}&mode=per100&locked=1`);
+    await press(page, "Add Entry");
+    await page.getByText(total, { exact: true }).first().waitFor();
+  };
+  await eat(600, "600");
+  const before = await top();
+  await eat(600, "1,200");
+  expect(await top()).toBe(before);
 });

@@ -64,9 +64,12 @@ export const CalorieSummaryCard = memo(function CalorieSummaryCard({
           </>
         ) : (
           <AnimatedView entering={FadeIn.duration(150)} exiting={FadeOut.duration(100)}>
-            <View className="flex-row flex-wrap items-baseline gap-x-1.5 gap-y-2">
-              <EatenKcal figures={figures} onLayout={measureNumber} />
-              <TargetText targetKcal={figures.effectiveTarget} />
+            <View className={FIRST_LINE}>
+              <View className={`absolute inset-x-0 top-0 ${FIRST_LINE}`}>
+                <EatenKcal figures={figures} />
+                <TargetText targetKcal={figures.effectiveTarget} />
+              </View>
+              <RoomForFigures figures={figures} onLayout={measureNumber} />
               {hasChips && (
                 <DeficitChips figures={figures} onOpenCut={onOpenCut} onLayout={measureChips} />
               )}
@@ -114,14 +117,16 @@ function useBadgeBand(hasChips: boolean) {
   };
 }
 
-function EatenKcal({ figures, onLayout }: { figures: DayFigures } & Pick<ViewProps, "onLayout">) {
+const FIRST_LINE = "flex-row flex-wrap items-baseline gap-x-1.5 gap-y-2";
+const EATEN_KCAL = "text-[32px] font-bold leading-10";
+
+function EatenKcal({ figures }: { figures: DayFigures }) {
   const { text, simulation } = useColors();
   return (
     <AnimatedNumber
       value={figures.consumedKcal}
       format={useNumberFormats().plain}
-      onLayout={onLayout}
-      className="text-[32px] font-bold leading-10"
+      className={EATEN_KCAL}
       style={{ color: figures.previewActive ? simulation : text }}
     />
   );
@@ -134,6 +139,25 @@ function TargetText({ targetKcal }: { targetKcal: number | null }) {
     <Text className="text-sm text-muted">
       {targetKcal === null ? t("today.noTarget") : t("today.ofKcal", { kcal: plain(targetKcal) })}
     </Text>
+  );
+}
+
+/**
+ * Keeps the room that the day's figures take once the eaten has all its digits: they lie over it, so
+ * that the chips stay in their line while a number counts.
+ */
+function RoomForFigures({
+  figures,
+  onLayout,
+}: { figures: DayFigures } & Pick<ViewProps, "onLayout">) {
+  const { consumedKcal, effectiveTarget } = figures;
+  const digits = String(Math.round(Math.max(consumedKcal, effectiveTarget ?? 0, 1000))).length;
+  const widest = Number("8".repeat(digits));
+  return (
+    <View aria-hidden className={`opacity-0 ${FIRST_LINE}`} onLayout={onLayout}>
+      <Text className={EATEN_KCAL}>{useNumberFormats().plain(widest)}</Text>
+      <TargetText targetKcal={effectiveTarget === null ? null : widest} />
+    </View>
   );
 }
 
