@@ -39,3 +39,14 @@ test("nothing moves on a narrow screen when the eaten gets a fourth digit", asyn
   await eat(600, "1,200");
   expect(await top()).toBe(before);
 });
+
+test("the log of a small screen ends above all that floats over it", async () => {
+  const page = await openApp({ now: NOW, size: { width: 360, height: 610 }, stored: GREETED });
+  const history = await button(page, "View food history").elementHandle();
+  await page.mouse.move(180, 470);
+  await page.mouse.wheel(0, 5000);
+  await page.waitForTimeout(500);
+  const { x = 0, y = 0, width = 0 } = (await history?.boundingBox()) ?? {};
+  await page.touchscreen.tap(x + width - 4, y + 4);
+  await page.getByRole("heading", { name: "Food history" }).waitFor();
+});

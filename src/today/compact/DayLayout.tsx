@@ -1,7 +1,6 @@
 import type { ReactNode } from "react";
 import { ScrollView, View } from "react-native";
 import { GestureDetector } from "react-native-gesture-handler";
-import { tabContentPadding, useTabBarInset } from "@/shell/tabs/useTabBarInset";
 import type { useDaySwipe } from "@/today/useDaySwipe";
 import { AnimatedView } from "@/ui/theme/animated";
 import type { useCompactView } from "./useCompactView";
@@ -20,7 +19,6 @@ interface DayLayoutProps {
 /** The cards above the log, which follow the finger into the compact view. */
 export function DayLayout({ compact, swipe, head, calories, macros, log }: DayLayoutProps) {
   const { isCrowded } = compact;
-  const tabBarInset = useTabBarInset();
   // In a browser a drag would scroll the page in place of folding the cards.
   const foldTouchAction = isCrowded ? "pan-y" : "none";
   return (
@@ -75,12 +73,11 @@ export function DayLayout({ compact, swipe, head, calories, macros, log }: DayLa
         <View
           // A layer of its own in a browser, which would paint the log anew as it moves.
           className="will-change-transform"
-          style={tabContentPadding(tabBarInset, 32)}
           onLayout={compact.measureLog}
         >
           {log}
-          <View className="h-20" />
         </View>
+        <AnimatedView style={compact.endStyle} />
       </ScrollView>
     </ScrollView>
   );

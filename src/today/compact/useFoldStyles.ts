@@ -1,5 +1,6 @@
 import { type SharedValue, useAnimatedStyle } from "react-native-reanimated";
 import { chromeHidden } from "@/shell/tabs/chromeHidden";
+import { TAB_BAR_HEIGHT } from "@/shell/tabs/useTabBarInset";
 import { CARD_RADIUS } from "@/ui/theme/shapes";
 
 /** More than any card is high. */
@@ -10,8 +11,8 @@ export const LOG_TOP_SPACER_PX = 8 + CARD_RADIUS;
 /** For the card's shadow, which would be cut off with whatever folds away. */
 const MACROS_SHADOW_ROOM_PX = 36;
 
-/** How the macros fold away, frame by frame. */
-export function useFoldStyles(macrosHeight: SharedValue<number>) {
+/** How the macros fold away, frame by frame, and what that leaves around the log. */
+export function useFoldStyles(macrosHeight: SharedValue<number>, logEnd: number) {
   /** Cuts off what has been folded away. */
   const areaStyle = useAnimatedStyle(() => {
     const [folded, height] = [chromeHidden.value, macrosHeight.value];
@@ -36,5 +37,8 @@ export function useFoldStyles(macrosHeight: SharedValue<number>) {
   const spacerStyle = useAnimatedStyle(() => ({
     height: LOG_TOP_SPACER_PX + CARDS_HIDDEN_GAP_PX * chromeHidden.value,
   }));
-  return { areaStyle, macrosStyle, spacerStyle };
+  const endStyle = useAnimatedStyle(() => ({
+    height: logEnd - TAB_BAR_HEIGHT * chromeHidden.value,
+  }));
+  return { areaStyle, macrosStyle, spacerStyle, endStyle };
 }
