@@ -65,7 +65,7 @@ export const CalorieSummaryCard = memo(function CalorieSummaryCard({
         ) : (
           <AnimatedView entering={FadeIn.duration(150)} exiting={FadeOut.duration(100)}>
             <View className={FIRST_LINE}>
-              <View className={`absolute inset-x-0 top-0 ${FIRST_LINE}`}>
+              <View accessible className={`absolute inset-x-0 top-0 ${FIRST_LINE}`}>
                 <EatenKcal figures={figures} />
                 <TargetText targetKcal={figures.effectiveTarget} />
               </View>
