@@ -47,8 +47,11 @@ export async function chooseWeek(run: PlanRunContext, index?: number): Promise<C
   const stored = parseStoredSessions(row?.sessions_json);
   const hasBegun = stored !== null && regenerateMode(weekStart, weekEnd, today) === "partial";
   const firstOpenDay = hasBegun ? today : weekStart;
-  const outdatedEventIds = await listOpenWorkouts(db, storedEventIds(stored, firstOpenDay));
-  const kept = (stored?.sessions ?? []).filter(
+  const { sessions = [], pending_delete_event_ids: pending = [] } = stored ?? {};
+  const open = await listOpenWorkouts(db, storedEventIds(stored, firstOpenDay));
+  // What waits to go has to, also when it was done since: new workouts may have its id by now.
+  const outdatedEventIds = [...new Set([...open, ...pending])];
+  const kept = sessions.filter(
     ({ date, eventId }) => date < firstOpenDay || (eventId && !outdatedEventIds.includes(eventId)),
   );
   return {

@@ -200,20 +200,30 @@ test.each<[string, () => Promise<unknown>]>([
   },
 );
 
-test("what was done after its workout should have gone counts, too", async () => {
-  await writeWeek("2026-01-12", "2026-01-16");
-  platform.refusals = { "bulk-delete": 503 };
-  await expect(planAgain()).rejects.toMatchObject({ code: "partialWrite" });
-  await markDone();
-  const other = { source: "intervals", date: "2026-01-12" } as const;
-  await addSession(db, "other", { manualDone: true }, other);
-  platform.refusals = {};
-  await generateNextWeek(await planRun(db));
-  expect(await getEventById(db, "other")).toMatchObject(other);
-  await pullCalendar(db, credentials);
-  expect(platform.calendar).toMatchObject([{ name: "Run 14" }]);
-  expect(await getDayEntries(db, "2026-01-12")).toMatchObject([{ kcal: 250 }]);
-});
+test.each<[string, () => Promise<unknown>]>([
+  ["is written", async () => {}],
+  [
+    "is planned once more without a connection, and then written",
+    async () => generateNextWeek(await planRun(db, { intervals: null }), { weekIndex: 1 }),
+  ],
+])(
+  "what was done after its workout should have gone counts, also when its week %s",
+  async (_, change) => {
+    await writeWeek("2026-01-12", "2026-01-16");
+    platform.refusals = { "bulk-delete": 503 };
+    await expect(planAgain()).rejects.toMatchObject({ code: "partialWrite" });
+    await markDone();
+    await change();
+    const other = { source: "intervals", date: "2026-01-12" } as const;
+    await addSession(db, "other", { manualDone: true }, other);
+    platform.refusals = {};
+    await generateNextWeek(await planRun(db));
+    expect(await getEventById(db, "other")).toMatchObject(other);
+    await pullCalendar(db, credentials);
+    expect(platform.calendar).toMatchObject([{ name: "Run 14" }]);
+    expect(await getDayEntries(db, "2026-01-12")).toMatchObject([{ kcal: 250 }]);
+  },
+);
 
 test.each([
   ["an ended", () => endPlan(db, "p")],
