@@ -46,9 +46,9 @@ export function useIntervalsIcuSettings({
     }
     try {
       await verifyCredentials(key, athleteId);
-      await useProfileStore.getState().update(db, async (tx, before) => {
-        const isOther = athleteId !== before.intervals_icu_athlete_id;
-        if (isOther) await keepDoneSessions(tx, todayISO());
+      await useProfileStore.getState().update(db, async (tx) => {
+        // The calendar of another account lacks their workouts.
+        await keepDoneSessions(tx, todayISO());
         return { intervals_icu_api_key: key, intervals_icu_athlete_id: athleteId };
       });
       showAlert(t("settings.intervalsIcuConnectedTitle"));
