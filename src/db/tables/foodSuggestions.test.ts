@@ -77,9 +77,11 @@ test.each([
   ["those that it was logged with on purpose", {}, 43],
   ["those of the dish that it came from", { food_id: "user Egg", dish_id: "omelette" }, 43],
   ["its own if that has another name by now", { food_id: "user Egg", food_name: "Eggs" }, 43],
+  ["its own if others have changed it", { food_id: "community Egg" }, 43],
 ])("a food that was corrected in the library is offered with %s", async (_, entry, kcal) => {
   await addLibraryFood("Egg", "user");
   await addLibraryFood("Eggs", "user");
+  await addLibraryFood("Egg", "community");
   await addEntry(db, { food_name: "Egg", quantity: 50, kcal: 21.5, ...entry });
   const offered = [expect.objectContaining({ kcal_per_100: kcal })];
   expect(await getRecentLoggedFoods(db, "2024-03-01")).toEqual(offered);

@@ -120,13 +120,14 @@ async function withLibraryValues(
 
 /**
  * Whether an entry was logged with the values of a food. If that has others now, they were corrected
- * since. What came from a dish follows the dish.
+ * since. Those of the community are changed by others, and what came from a dish follows the dish.
  */
 export function isLoggedFrom(
-  food: FoodLibraryRow,
+  { id, name, source }: FoodLibraryRow,
   entry: Pick<EntryRow, "food_name" | "food_id" | "dish_id">,
 ): boolean {
-  return food.id === entry.food_id && !entry.dish_id && foodNameKey(food.name) === nameKey(entry);
+  const isLinked = id === entry.food_id && foodNameKey(name) === nameKey(entry);
+  return isLinked && source !== "community" && !entry.dish_id;
 }
 
 type EntryAmounts = TotalsColumns & Pick<EntryRow, "quantity"> & Partial<Pick<EntryRow, "pieces">>;

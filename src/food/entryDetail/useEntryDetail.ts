@@ -103,10 +103,11 @@ function findAddToLogRoute(
   const route = editorRoute(params.addToLogRoute);
   if (!food) return route;
   if (!entry) return buildAddToLogRoute(libraryRowToHistoryRow(food));
-  if (!route || !isLoggedFrom(food, entry)) return route;
   // What was typed for a portion stays as it is, unless the food was corrected since.
-  const keepsPortion = entry.macro_mode === "portion" && givesAmounts(food, entry);
-  return keepsPortion ? route : withValuesOf(food, route);
+  const takesValues = givesAmounts(food, entry)
+    ? entry.macro_mode !== "portion"
+    : isLoggedFrom(food, entry);
+  return route && takesValues ? withValuesOf(food, route) : route;
 }
 
 /** The link has the rounded values that the entry was logged with. */
