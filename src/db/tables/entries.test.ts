@@ -58,12 +58,13 @@ test("a logged food is linked to the library food that has its values, also unde
     const food = { id, name: "Rice", kcal_per_100, created_at: id };
     await insertFoodLibraryRow(db, { ...food, source: "user" });
   }
-  const log = async (id: string, kcal: number) => {
+  const log = async (id: string, kcal: number, quantity = rice.quantity) => {
     const macros = { protein_g: 0, fat_g: 0, carbs_g: 0 };
-    await insertEntry(db, { ...rice, ...macros, id, kcal });
+    await insertEntry(db, { ...rice, ...macros, id, kcal, quantity });
     return (await getEntryById(db, id))?.food_id;
   };
   expect(await log("first", 43.3)).toBe("white");
+  expect(await log("a grain", 0.26, 0.2)).toBe("white");
   await db.exec("UPDATE food_library SET name = 'Basmati' WHERE id = 'white'");
   expect(await log("second", 43.3)).toBe("white");
   expect(await log("on purpose", 50)).toBeNull();

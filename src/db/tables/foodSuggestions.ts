@@ -7,7 +7,7 @@ import {
   type Per100Columns,
   type TotalsColumns,
 } from "@/records/totals";
-import { fmt1 } from "@/values/numbers";
+import { fmt1, sum } from "@/values/numbers";
 import { anyCase } from "./anyCase";
 import { getFoodLibraryItemsByName, getFoodsByNames, getFoodsLoggedAs } from "./foodLibrary";
 
@@ -105,8 +105,7 @@ async function withLibraryValues(
     const name = nameKey(entry);
     const namesakes = library.filter((known) => foodNameKey(known.name) === name);
     const food =
-      namesakes.find((known) => isLoggedFrom(known, entry)) ??
-      namesakes.find((known) => givesAmounts(known, entry));
+      namesakes.find((known) => isLoggedFrom(known, entry)) ?? findByAmounts(namesakes, entry);
     const values = food ?? valuesOf(entry);
     return {
       food_name,
@@ -137,10 +136,20 @@ export async function findFoodOf(
   db: Database,
   entry: EntryAmounts & Pick<EntryRow, "food_name">,
 ): Promise<FoodLibraryRow | undefined> {
-  const hasItsValues = (food: FoodLibraryRow) => givesAmounts(food, entry);
   const namesakes = await getFoodLibraryItemsByName(db, entry.food_name);
-  const food = namesakes.find(hasItsValues);
-  return food ?? (await getFoodsLoggedAs(db, entry.food_name)).find(hasItsValues);
+  const food = findByAmounts(namesakes, entry);
+  return food ?? findByAmounts(await getFoodsLoggedAs(db, entry.food_name), entry);
+}
+
+/** The food that comes nearest: a spoonful of two kinds of milk contains nearly the same. */
+export function findByAmounts(
+  foods: readonly FoodLibraryRow[],
+  entry: EntryAmounts,
+): FoodLibraryRow | undefined {
+  const distance = (food: FoodLibraryRow) => sum(differences(food, entry));
+  return foods
+    .filter((food) => givesAmounts(food, entry))
+    .sort((one, other) => distance(one) - distance(other))[0];
 }
 
 /** Whether the values give the entry's amounts, but for what both have lost by rounding. */
@@ -148,9 +157,13 @@ export function givesAmounts(values: Per100Columns, entry: EntryAmounts): boolea
   // Each piece may have been rounded, for they can be added one by one.
   const pieces = Math.max(entry.pieces ?? 1, 1);
   const tolerance = 0.05 * (pieces + entry.quantity / 100) + 1e-6;
-  return PER_100_COLUMNS.every(
-    (value) =>
-      Math.abs((values[value] * entry.quantity) / 100 - entry[AMOUNT_OF_VALUE[value]]) <= tolerance,
+  return differences(values, entry).every((difference) => difference <= tolerance);
+}
+
+/** From what a form shows of the values. */
+function differences(values: Per100Columns, entry: EntryAmounts): number[] {
+  return PER_100_COLUMNS.map((value) =>
+    Math.abs((fmt1(values[value]) * entry.quantity) / 100 - entry[AMOUNT_OF_VALUE[value]]),
   );
 }
 
