@@ -1,11 +1,11 @@
 import { getEntryById, updateEntry } from "@/db/tables/entries";
 import {
-  getFoodLibraryItem,
   getFoodLibraryItemsByName,
   updateFoodLibraryItem,
+  upsertFoodLibraryItem,
 } from "@/db/tables/foodLibrary";
-import { findFoodOf, givesAmounts } from "@/db/tables/foodSuggestions";
-import { keepFoodInLibrary, type LoggedFood } from "@/food/editors/library/keepFoodInLibrary";
+import { findByAmounts, findFoodOf } from "@/db/tables/foodSuggestions";
+import type { LoggedFood } from "@/food/editors/library/keepFoodInLibrary";
 import { insertLoggedFood, toEntryAmounts } from "@/food/editors/logFoodEntry";
 import { loggingDate } from "@/food/editors/loggingDate";
 import type { Database } from "@/platform/database/database.types";
@@ -19,7 +19,6 @@ import {
   toTotals,
 } from "@/records/totals";
 import { todayISO } from "@/values/dates";
-import { fmt1 } from "@/values/numbers";
 import type { EntryForm } from "./useEntryForm";
 
 /**
@@ -67,24 +66,30 @@ async function changeInLibrary(
   food: LoggedFood,
   entry: EntryRow | null,
 ): Promise<string | null> {
-  const hasSameName = entry && foodNameKey(entry.food_name) === foodNameKey(food.name);
-  const source = hasSameName ? await findSource(tx, entry) : null;
-  if (entry && source) {
-    const values = takeNewValues(source, food, entry);
+  const source = entry && (await findSource(tx, entry));
+  const values = source ? takeNewValues(source, food, entry) : valuesOf(food);
+  if (source && foodNameKey(source.name) === foodNameKey(food.name)) {
     await updateFoodLibraryItem(tx, source.id, { ...values, name: source.name });
     return source.id;
   }
   const isKnown = (await getFoodLibraryItemsByName(tx, food.name)).length > 0;
-  return isKnown ? null : keepFoodInLibrary(tx, food);
+  if (isKnown) return (await findFoodOf(tx, toEntryAmounts(food)))?.id ?? null;
+  return upsertFoodLibraryItem(tx, { ...food, ...values });
 }
 
 /** The others are rounded in the entry: with 0.1 g in 3 g of it, 100 g can have anything from 2 to 5. */
 function takeNewValues(source: FoodLibraryRow, food: LoggedFood, entry: EntryRow): Per100Columns {
   const before = toPer100Columns(per100Of(entry.quantity, toTotals(entry)));
-  const now = toPer100Columns(per100Of(food.quantity, food));
+  const now = valuesOf(food);
+  // The form has the amounts of 100 g with one decimal, and those of a portion with two.
+  const rounding = 0.05 + (0.5 * (food.pieces ?? 1)) / food.quantity;
   return mapPer100Columns((value) =>
-    fmt1(now[value]) === fmt1(before[value]) ? source[value] : now[value],
+    Math.abs(now[value] - before[value]) <= rounding ? source[value] : now[value],
   );
+}
+
+function valuesOf(food: LoggedFood): Per100Columns {
+  return toPer100Columns(per100Of(food.quantity, food));
 }
 
 /**
@@ -92,7 +97,7 @@ function takeNewValues(source: FoodLibraryRow, food: LoggedFood, entry: EntryRow
  * link only its values tell an entry's food from others of that name.
  */
 async function findSource(tx: Database, entry: EntryRow): Promise<FoodLibraryRow | undefined> {
-  const linked = entry.food_id ? await getFoodLibraryItem(tx, entry.food_id) : null;
-  if (linked) return givesAmounts(linked, entry) ? linked : undefined;
-  return findFoodOf(tx, entry);
+  const namesakes = await getFoodLibraryItemsByName(tx, entry.food_name);
+  const linked = namesakes.find(({ id }) => id === entry.food_id);
+  return findByAmounts(linked ? [linked] : namesakes, entry);
 }

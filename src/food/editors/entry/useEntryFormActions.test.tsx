@@ -316,12 +316,39 @@ test.each<[string, Situation]>([
     },
   ],
   [
+    "or has another name by now",
+    {
+      given: async () => {
+        await logOats();
+        await db.exec("DELETE FROM food_library WHERE id = 'a'");
+        await db.exec("UPDATE food_library SET name = 'Rolled oats' WHERE id = 'b'");
+      },
+      link: editOats,
+      steps: [() => run(() => form.setFat("10")), save],
+      library: ["b Rolled oats 52.3", "new Oats 90"],
+      log: ["Oats 50 45 > new"],
+    },
+  ],
+  [
+    "an entry that is corrected like the library stays with its food",
+    {
+      given: async () => {
+        await logOats();
+        await db.exec("UPDATE food_library SET kcal_per_100 = 90, fat_per_100 = 10 WHERE id = 'b'");
+      },
+      link: editOats,
+      steps: [() => run(() => form.setFat("10")), save],
+      library: ["a Oats 52.3", "b Oats 90"],
+      log: ["Oats 50 45 > b"],
+    },
+  ],
+  [
     "another name of a logged food leads to another one in the library",
     {
       given: logOats,
       link: editOats,
       steps: [() => run(() => form.renameFood("Muesli")), save],
-      library: ["a Oats 52.3", "b Oats 52.3", "new Muesli 52.4"],
+      library: ["a Oats 52.3", "b Oats 52.3", "new Muesli 52.3"],
       log: ["Muesli 50 26.2 > new"],
     },
   ],
@@ -415,16 +442,37 @@ test("another tag or name leaves the amounts as they are, also after a draft and
   await basket.clear(db);
 });
 
-test("a change of a small portion leaves the library's other values exact", async () => {
-  const macros = { protein_per_100: 4, fat_per_100: 1.2, carbs_per_100: 27.5, fiber_per_100: 53.1 };
-  await addFood("a", 247, macros);
-  const pinch = { ...entry, quantity: 3, kcal: 7.4, protein_g: 0.1, carbs_g: 0.8, fiber_g: 1.6 };
-  await addEntry(db, { ...pinch, id: "e", food_id: "a" });
-  await openForm(addEntryRoute(pinch, { id: "e" }));
-  await run(() => form.setFat("2"));
-  await save();
-  expect(await getFoodLibraryItem(db, "a")).toMatchObject({ ...macros, fat_per_100: 2 });
-});
+test.each([
+  ["fat", () => form.setFat("2"), { fat_per_100: 2 }],
+  [
+    "weight and fat",
+    () => {
+      form.switchMacroMode("portion");
+      form.setWeight("2");
+      form.setFat("0.04");
+    },
+    { fat_per_100: 2 },
+  ],
+  ["name", () => form.renameFood("Cinnamon"), { name: "Cinnamon" }],
+])(
+  "a small portion with another %s leaves the library's other values exact",
+  async (_, change, changed) => {
+    const macros = {
+      protein_per_100: 4,
+      fat_per_100: 1.2,
+      carbs_per_100: 27.5,
+      fiber_per_100: 53.1,
+    };
+    await addFood("a", 247, macros);
+    const pinch = { ...entry, quantity: 3, kcal: 7.4, protein_g: 0.1, carbs_g: 0.8, fiber_g: 1.6 };
+    await addEntry(db, { ...pinch, id: "e", food_id: "a" });
+    await openForm(addEntryRoute(pinch, { id: "e" }));
+    await run(change);
+    await save();
+    const foodId = (await getEntryById(db, "e"))?.food_id ?? "";
+    expect(await getFoodLibraryItem(db, foodId)).toMatchObject({ ...macros, ...changed });
+  },
+);
 
 test("a small change of a large portion is saved", async () => {
   const amounts = { quantity: 640, kcal: 205, protein_g: 10, fat_g: 5, carbs_g: 30 };
