@@ -52,8 +52,9 @@ export function RootLayout() {
           >
             <QueryClientProvider client={queryClient}>
               <LanguageGate>
-                <FABHost>
-                  <DropdownMenuHost>
+                {/* Around the basket's button, too, which would cover the end of a menu otherwise. */}
+                <DropdownMenuHost>
+                  <FABHost>
                     <ModalStack />
                     <NotificationLaunchHandler />
                     <QuickActionsHost />
@@ -61,10 +62,10 @@ export function RootLayout() {
                     <WelcomeSheet />
                     <NoteSheet />
                     <SimulationSheet />
-                  </DropdownMenuHost>
-                  {/* Beside the basket's button, which would cover its end otherwise. */}
-                  <ToastHost />
-                </FABHost>
+                    {/* Beside that button, which would cover its end otherwise. */}
+                    <ToastHost />
+                  </FABHost>
+                </DropdownMenuHost>
               </LanguageGate>
             </QueryClientProvider>
           </DatabaseProvider>
