@@ -8,12 +8,9 @@ import type { Leave } from "@/ui/forms/useSaveGuard";
 import { confirmWithToggle } from "@/ui/overlays/confirm";
 import { planTargetName } from "../facts/planTargetName";
 import { endTrainingPlan } from "../lifecycle/endTrainingPlan";
-import {
-  removalFailureKey,
-  removePlanWorkouts,
-  upcomingPlanEventIds,
-} from "../lifecycle/removePlanWorkouts";
+import { removalFailureKey, removePlanWorkouts } from "../lifecycle/removePlanWorkouts";
 import { pushPlanSeasonEnd } from "../lifecycle/seasonMarkers";
+import { useHasWorkoutsToRemove } from "../lifecycle/useHasWorkoutsToRemove";
 import type { PlanState, TrainingPlanController } from "./planController.types";
 
 type Screen = Pick<TrainingPlanController, "closePlan" | "showAlert"> & {
@@ -27,10 +24,10 @@ export function useEndPlan({ plan, weeks, event }: PlanState, screen: Screen) {
   const db = useDatabase();
   const today = useToday();
   const { credentials } = useIntervalsConnection();
+  const hasWorkouts = useHasWorkoutsToRemove(weeks, today) && credentials !== null;
 
   return async (): Promise<void> => {
     if (!plan || isBlocked()) return;
-    const hasWorkouts = credentials !== null && upcomingPlanEventIds(weeks, today).length > 0;
     const { confirmed, toggled: removesWorkouts } = await confirmWithToggle({
       title: t("trainings.plan.endTitle"),
       message: t("trainings.plan.endMessage"),

@@ -1,3 +1,4 @@
+import { upcomingPlanEventIds } from "../lifecycle/removePlanWorkouts";
 import { nextWeekIndex } from "../periodization/nextWeekIndex";
 import type { StoredSession, StoredWeek } from "../stored/storedWeek";
 import {
@@ -7,7 +8,7 @@ import {
   planCta,
   weekToWrite,
 } from "./nextWeekGates";
-import { canClearWeek, canSyncWeek, isWeekSynced } from "./weekState";
+import { canSyncWeek, isWeekSynced } from "./weekState";
 
 const stored = (content: Partial<StoredWeek>) =>
   JSON.stringify({ version: 1, sessions: [], ...content });
@@ -78,5 +79,5 @@ test.each<[string, Partial<StoredWeek>, [synced: boolean, canSync: boolean, canC
   const row = week(stored({ intervals_status: "ok", ...content }));
   expect(isWeekSynced(row)).toBe(synced);
   expect(canSyncWeek(row, "2026-01-15")).toBe(canSync);
-  expect(canClearWeek(row, "2026-01-15")).toBe(canClear);
+  expect(upcomingPlanEventIds([row], "2026-01-15").length > 0).toBe(canClear);
 });

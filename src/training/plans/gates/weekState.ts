@@ -1,5 +1,5 @@
 import type { TrainingPlanWeekRow } from "@/records/rows.types";
-import { isStoredWeekSynced, parseStoredSessions, storedEventIds } from "../stored/storedWeek";
+import { isStoredWeekSynced, parseStoredSessions } from "../stored/storedWeek";
 
 type Week = Pick<TrainingPlanWeekRow, "sessions_json"> | null | undefined;
 
@@ -12,11 +12,6 @@ export function isWeekSynced(week: Week): boolean {
 export function canSyncWeek(week: Week, today: string): boolean {
   const sessions = storedOf(week)?.sessions ?? [];
   return sessions.some(({ eventId, date }) => !eventId && date >= today);
-}
-
-/** Whether there is anything to delete from the calendar of intervals.icu. */
-export function canClearWeek(week: Week, today: string): boolean {
-  return storedEventIds(storedOf(week), today).length > 0;
 }
 
 export function hasFailedWrite(week: Week): boolean {

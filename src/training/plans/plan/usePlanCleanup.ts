@@ -3,7 +3,8 @@ import { useToday } from "@/diet/day/useToday";
 import type { TrainingPlanRow, TrainingPlanWeekRow } from "@/records/rows.types";
 import { useIntervalsConnection } from "@/training/intervals/useIntervalsConnection";
 import { deleteTrainingPlan } from "../lifecycle/deleteTrainingPlan";
-import { removePlanWorkouts, upcomingPlanEventIds } from "../lifecycle/removePlanWorkouts";
+import { removePlanWorkouts } from "../lifecycle/removePlanWorkouts";
+import { useHasWorkoutsToRemove } from "../lifecycle/useHasWorkoutsToRemove";
 
 /** What an ended plan leaves behind, and how to get rid of it. */
 export function usePlanCleanup(
@@ -14,7 +15,7 @@ export function usePlanCleanup(
   const today = useToday();
   const { credentials } = useIntervalsConnection();
   const hasUpcomingWorkouts =
-    plan !== null && credentials !== null && upcomingPlanEventIds(weeks, today).length > 0;
+    useHasWorkoutsToRemove(weeks, today) && plan !== null && credentials !== null;
 
   /** Deletes the plan's upcoming workouts on intervals.icu, and gives their number. */
   const removeWorkouts = async (): Promise<number> =>

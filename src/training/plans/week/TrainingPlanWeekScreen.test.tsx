@@ -1,5 +1,6 @@
 import { act, fireEvent, screen } from "@testing-library/react-native";
 import { endPlan, upsertWeek } from "@/db/tables/trainingPlans";
+import { addSession } from "@/db/testing/addEvent";
 import { openAppDatabase } from "@/db/testing/openAppDatabase";
 import { useProfileStore } from "@/diet/profile/useProfileStore";
 import "@/i18n/i18n";
@@ -11,6 +12,8 @@ import { TrainingPlanWeekScreen } from "./TrainingPlanWeekScreen";
 interface Case {
   status?: "ok" | "failed";
   isSummarized?: boolean;
+  /** The user has marked its session done. */
+  isDone?: boolean;
   /** There is a later week already. */
   isFollowed?: boolean;
   isOver?: boolean;
@@ -33,6 +36,12 @@ test.each<[string, Case, string, string[]]>([
     { status: "ok", isSummarized: true },
     "Summarize again",
     ["Regenerate week", "Clear from intervals.icu"],
+  ],
+  [
+    "a written week that is done",
+    { status: "ok", isDone: true },
+    "Summarize week",
+    ["Regenerate week"],
   ],
   ["a refused week", { status: "failed" }, "Retry writing to intervals.icu", ["Summarize week"]],
   [
@@ -61,6 +70,8 @@ test.each<[string, Case, string, string[]]>([
   fireEvent.press(screen.getByRole("button", { name: "More actions" }));
   await act(() => jest.advanceTimersByTimeAsync(50));
   for (const item of more) screen.getByText(item);
+  const clear = "Clear from intervals.icu";
+  expect(screen.queryByText(clear) !== null).toBe(more.includes(clear));
 });
 
 test("what only another version of the app knows keeps its own word", async () => {
@@ -99,6 +110,10 @@ async function openWeek({
     sessions_json: JSON.stringify(stored),
     summary_json: week.isSummarized ? JSON.stringify(summary) : null,
   });
+  if (week.isDone) {
+    const workout = { source: "intervals", intervals_id: "7", date } as const;
+    await addSession(db, "intervals:7", { manualDone: true }, workout);
+  }
   if (week.isFollowed) {
     const week_start = shiftDay(monday, 7);
     await upsertWeek(db, { id: "next", plan_id: "p", week_index: 2, phase: "build", week_start });

@@ -3,7 +3,8 @@ import { useTranslation } from "react-i18next";
 import { useToday } from "@/diet/day/useToday";
 import type { TrainingPlanWeekRow } from "@/records/rows.types";
 import type { TrainingPlanController } from "../controller/planController.types";
-import { canClearWeek, canSyncWeek, isWeekSynced } from "../gates/weekState";
+import { canSyncWeek, isWeekSynced } from "../gates/weekState";
+import { useHasWorkoutsToRemove } from "../lifecycle/useHasWorkoutsToRemove";
 import type { PullAfter } from "./usePullAfterWrite";
 
 /** Writes a week to intervals.icu or deletes it there, if there is anything to write or delete. */
@@ -15,7 +16,8 @@ export function useWeekSync(
   const { t } = useTranslation();
   const today = useToday();
   const synced = isWeekSynced(week);
-  const hasWork = synced ? canClearWeek(week, today) : canSyncWeek(week, today);
+  const canClear = useHasWorkoutsToRemove(week ? [week] : [], today);
+  const hasWork = synced ? canClear : canSyncWeek(week, today);
   const isOpen = plan.plan?.status === "active" && plan.unwritten !== plan.latest;
   if (!week || !isOpen || !hasWork || !plan.canRegenerate(week)) return undefined;
 
