@@ -1,4 +1,4 @@
-import type { AiEstimate } from "@/records/estimate.types";
+import type { AiEstimate, DishEstimate } from "@/records/estimate.types";
 import { toBase64Url } from "@/values/base64url";
 import { decodeAiEstimate } from "./decodeAiEstimate";
 
@@ -91,8 +91,13 @@ test("a dish has the sum of its ingredients, whatever total was stated", () => {
   expect(decode({ ...dish(rice, rice), kcal: 270 }).warnings).toEqual([]);
 });
 
-test("a pinch of 0 g is left out of a dish", () => {
-  expect(decode(dish(rice, pepper))).toMatchObject({ ingredients: [{ name: "Rice" }] });
+test("rounded amounts are taken: a pinch of 0 g, and oil with more fat than weight", () => {
+  const oil = { name: "Oil", grams: 4.5, kcal: 40, protein: 0, fat: 5, carbs: 0 };
+  const { ingredients } = decode(dish(rice, pepper, oil)) as DishEstimate;
+  expect(ingredients).toEqual([
+    { ...rice, fiber: 0 },
+    { ...oil, fat: 4.5, fiber: 0 },
+  ]);
 });
 
 test.each([

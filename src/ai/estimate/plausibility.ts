@@ -24,6 +24,22 @@ export function isImplausible({
   );
 }
 
+/** Services round the three macros to whole grams: a teaspoon of oil, 4.5 g, comes with 5 g of fat. */
+const MAX_ROUNDED_UP_GRAMS = 1.5;
+
+/** The macros without what rounding has given them beyond the weight. */
+export function fitMacros({
+  grams,
+  protein,
+  fat,
+  carbs,
+}: Omit<EstimateAmounts, "kcal" | "fiber">): Pick<EstimateAmounts, "protein" | "fat" | "carbs"> {
+  const macros = protein + fat + carbs;
+  const isRoundedUp = macros > grams && macros <= grams + MAX_ROUNDED_UP_GRAMS;
+  const share = isRoundedUp ? grams / macros : 1;
+  return { protein: protein * share, fat: fat * share, carbs: carbs * share };
+}
+
 /** Whether the energy is far from what the macros give. */
 export function atwaterOff({ kcal, protein, fat, carbs, fiber }: Totals): boolean {
   const expected = caloriesFromMacros(protein, fat, carbs, fiber);

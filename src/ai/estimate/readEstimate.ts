@@ -9,7 +9,7 @@ import type {
 import { ingredientPieces } from "@/records/ingredientPieces";
 import { isAmount, isFiniteNumber } from "@/values/numbers";
 import { isObject } from "@/values/parseObject";
-import { atwaterOff, isImplausible } from "./plausibility";
+import { atwaterOff, fitMacros, isImplausible } from "./plausibility";
 import { sumIngredients } from "./sumIngredients";
 
 /** What is wrong with an estimate: the last part of a key in `pasteEstimate.error`. */
@@ -131,7 +131,8 @@ function isTotalOff(stated: unknown, summed: number): boolean {
 /** For what has been checked. */
 function readAmounts(received: ReceivedObject): EstimateAmounts {
   const { grams, kcal, protein, fat, carbs, fiber } = received as unknown as EstimateAmounts;
-  return { grams, kcal, protein, fat, carbs, fiber: Math.max(0, fiber || 0) };
+  const amounts = { grams, kcal, protein, fat, carbs, fiber: Math.max(0, fiber || 0) };
+  return isImplausible(amounts) ? { ...amounts, ...fitMacros(amounts) } : amounts;
 }
 
 function readName(value: unknown): string {

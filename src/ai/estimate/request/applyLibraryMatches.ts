@@ -1,3 +1,4 @@
+import { fitMacros } from "@/ai/estimate/plausibility";
 import type { FoodLibraryRow } from "@/records/rows.types";
 import { portionOf, type Totals, toPer100Values } from "@/records/totals";
 import { caloriesFromMacros } from "@/values/energy";
@@ -57,9 +58,6 @@ function withoutLibraryId({ library_id, ...food }: ReceivedFood): ReceivedFood {
   return food;
 }
 
-/** Services round the three macros to whole grams: a teaspoon of oil, 4.5 g, comes with 5 g of fat. */
-const MAX_ROUNDED_UP_GRAMS = 1.5;
-
 /** The energy follows from the macros, except that of alcohol. */
 function withWholeValues(food: ReceivedFood): ReceivedFood {
   const { grams, kcal: stated, protein, fat, carbs } = food;
@@ -67,10 +65,9 @@ function withWholeValues(food: ReceivedFood): ReceivedFood {
   if (!isFiniteNumber(grams) || grams <= 0) return food;
   const fiber = isFiniteNumber(food.fiber) ? Math.max(0, food.fiber) : 0;
 
-  const macros = protein + fat + carbs;
-  const weight = macros <= grams + MAX_ROUNDED_UP_GRAMS ? Math.max(grams, macros) : grams;
-  const whole = (amount: number) => roundWhole((amount * 100) / weight);
-  const [p, f, c, b] = [whole(protein), whole(fat), whole(carbs), whole(fiber)];
+  const fit = fitMacros({ grams, protein, fat, carbs });
+  const whole = (amount: number) => roundWhole((amount * 100) / grams);
+  const [p, f, c, b] = [whole(fit.protein), whole(fit.fat), whole(fit.carbs), whole(fiber)];
   const per100 = { kcal: caloriesFromMacros(p, f, c, b), protein: p, fat: f, carbs: c, fiber: b };
   const portion = portionOf(grams, per100);
   const isAlcoholic = isFiniteNumber(stated) && hasAlcohol(per100, (stated * 100) / grams);
