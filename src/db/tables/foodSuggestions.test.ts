@@ -56,6 +56,11 @@ test.each([
     { kcal_per_100: 52.3, fat_per_100: 2.6 },
   ],
   ["logged with other values", { kcal: 30, fat_g: 1.3 }, { kcal_per_100: 60, fat_per_100: 2.6 }],
+  [
+    "rounded in a form, too",
+    { quantity: 2, kcal: 1.1, fat_g: 0.1 },
+    { kcal_per_100: 52.3, fat_per_100: 2.6 },
+  ],
   ["of pieces added later", { kcal: 26.3, pieces: 3 }, { kcal_per_100: 52.3 }],
 ])("a food of the library has its values, not those of an entry %s", async (_, entry, values) => {
   const food = { kcal_per_100: 52.33, fat_per_100: 2.55, source: "user" } as const;

@@ -154,9 +154,9 @@ export function findByAmounts(
 
 /** Whether the values give the entry's amounts, but for what both have lost by rounding. */
 export function givesAmounts(values: Per100Columns, entry: EntryAmounts): boolean {
-  // Each piece may have been rounded, for they can be added one by one.
+  // Each piece may have been rounded, for they can be added one by one, and before that in a form.
   const pieces = Math.max(entry.pieces ?? 1, 1);
-  const tolerance = 0.05 * (pieces + entry.quantity / 100) + 1e-6;
+  const tolerance = 0.055 * pieces + (0.05 * entry.quantity) / 100 + 1e-6;
   return differences(values, entry).every((difference) => difference <= tolerance);
 }
 
