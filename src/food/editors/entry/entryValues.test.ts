@@ -3,8 +3,8 @@ import { withMacro, withMacroMode, withWeight } from "@/food/editors/foodEdits";
 import type { FoodEstimate } from "@/records/estimate.types";
 import {
   type AddEntryRouteParams,
+  changedValues,
   type EntryValues,
-  hasOtherValues,
   hasSameSource,
   isEdited,
   openEntryValues,
@@ -51,7 +51,7 @@ test.each([{ fromPaste: "1" }, { locked: "1" }, { id: "entry" }])(
     const opened = open({ ...portion, ...flag });
     const heavier = withWeight(opened, "250");
     expect(heavier).toMatchObject({ kcalPer100: "375", fatPer100: "12.5" });
-    expect(hasOtherValues(heavier, opened)).toBe(false);
+    expect(changedValues(heavier, opened)).toEqual([]);
     const typed = withMacro(heavier, "fatPer100", "20");
     expect(withWeight(typed, "500")).toMatchObject({ kcalPer100: "360", fatPer100: "40" });
   },
@@ -86,16 +86,17 @@ test("neither a switch of the mode nor a draft is a change, however small the po
   const logged = open({ id: "entry", weight: "5", kcal: "52.3" });
   const portion = withMacroMode(logged, "portion");
   expect(portion.kcalPer100).toBe("2.62");
-  expect(hasOtherValues(portion, logged)).toBe(false);
+  expect(changedValues(portion, logged)).toEqual([]);
   const draft = parseEntryDraftPayload(JSON.stringify(toDraftPayload(portion)));
-  expect(draft && hasOtherValues(withDraft(logged, draft), logged)).toBe(false);
+  expect(draft && changedValues(withDraft(logged, draft), logged)).toEqual([]);
 });
 
 test("but a switch of the mode without a weight is one", () => {
   const logged = open({ ...portion, id: "entry" });
   const per100 = withWeight(withMacroMode(withWeight(logged, "0"), "per100"), "200");
   expect(per100.kcalPer100).toBe("300");
-  expect([hasSameSource(per100, logged), hasOtherValues(per100, logged)]).toEqual([false, true]);
+  expect(hasSameSource(per100, logged)).toBe(false);
+  expect(changedValues(per100, logged)).toEqual(["kcal", "fat"]);
 });
 
 test("what came with a suggestion goes with its name, but not with that of a typed food", () => {

@@ -7,9 +7,9 @@ import { fieldText, macroScaleBase, toMacroFields } from "@/food/portion/macroFi
 import type { MappedFood, ReviewedFood } from "@/food/scanner/mappedFood";
 import type { AiEstimate } from "@/records/estimate.types";
 import { foodNameKey } from "@/records/foodNameKey";
-import { per100Of, type Totals, toPer100Values } from "@/records/totals";
+import { EMPTY_TOTALS, per100Of, type Totals, toPer100Values } from "@/records/totals";
 import { isCalendarDate } from "@/values/dates";
-import { fmt1 } from "@/values/numbers";
+import { readAmount } from "@/values/numbers";
 
 /** The query of the food editor. "1" is what switches a flag on. */
 export type AddEntryRouteParams = Partial<
@@ -329,11 +329,15 @@ export function hasSameSource({ source }: EntryValues, opened: EntryValues): boo
   return source !== null && JSON.stringify(source) === JSON.stringify(opened.source);
 }
 
-/** Whether 100 g contain anything else than when the form was opened. */
-export function hasOtherValues(values: EntryValues, opened: EntryValues): boolean {
+/** What 100 g contain more or less of than when the form was opened. */
+export function changedValues(values: EntryValues, opened: EntryValues): (keyof Totals)[] {
   // A switch of the mode rounds the amounts, and is no change.
-  if (hasSameSource(values, opened)) return false;
+  if (hasSameSource(values, opened)) return [];
   const [now, before] = [values, opened].map((of) => sourceOf(of)?.per100);
-  if (!now || !before) return now !== before;
-  return (Object.keys(now) as (keyof Totals)[]).some((key) => fmt1(now[key]) !== fmt1(before[key]));
+  const amounts = Object.keys(EMPTY_TOTALS) as (keyof Totals)[];
+  if (!now || !before) return amounts;
+  // The fields have two decimals, so that another weight rounds what a portion contains.
+  const grams = values.macroMode === "portion" ? readAmount(values.weight) : 100;
+  const rounding = 0.5 / grams + 1e-6;
+  return amounts.filter((amount) => Math.abs(now[amount] - before[amount]) > rounding);
 }

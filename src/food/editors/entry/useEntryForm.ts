@@ -24,8 +24,8 @@ import { useStableCallback } from "@/ui/useStableCallback";
 import { todayISO } from "@/values/dates";
 import {
   type AddEntryRouteParams,
+  changedValues,
   type EntryValues,
-  hasOtherValues,
   hasSameSource,
   isEdited,
   openEntryValues,
@@ -100,10 +100,7 @@ export function useEntryForm(params: AddEntryRouteParams) {
     libraryId,
     /** The library food that the user has chosen to overwrite. */
     overwriteId: overwrite?.nameKey === foodNameKey(food) ? overwrite.id : null,
-    /**
-     * What the user has changed since the form was opened. `values` are those of 100 g, which a small
-     * change of a large portion leaves as they are.
-     */
+    /** What the user has changed since the form was opened; `values` are those of 100 g. */
     changed: {
       date: values.entryDate !== opened.entryDate,
       name: food.trim() !== opened.food.trim(),
@@ -111,7 +108,7 @@ export function useEntryForm(params: AddEntryRouteParams) {
         values.weight !== opened.weight ||
         values.pieces !== opened.pieces ||
         !hasSameSource(values, opened),
-      values: hasOtherValues(values, opened),
+      values: changedValues(values, opened),
     },
 
     setEntryDate: (date: string) => set({ entryDate: loggingDate(date, todayISO()) }),

@@ -275,7 +275,7 @@ test.each<[string, Situation]>([
       link: editOats,
       steps: [() => run(() => form.setWeight("100")), save],
       library: ["a Oats 52.3", "b Oats 52.3"],
-      log: ["Oats 100 52.4 > b"],
+      log: ["Oats 100 52.3 > b"],
     },
   ],
   [
@@ -289,7 +289,7 @@ test.each<[string, Situation]>([
         save,
       ],
       library: ["a Oats 52.3", "b Oats 52.3"],
-      log: ["Oats 100 52.4 > b"],
+      log: ["Oats 100 52.3 > b"],
     },
   ],
   [
