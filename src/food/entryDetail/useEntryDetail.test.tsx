@@ -74,6 +74,13 @@ test.each([
   expect(detail.addToLogRoute).toContain(`/add-entry?food=Oats&weight=5&${expected}&locked=1`);
 });
 
+test("an entry whose food was deleted has the barcode of another one with its name", async () => {
+  const oats = { name: "Oats", kcal_per_100: 370, barcode: "5901234123457", created_at: "2024" };
+  await insertFoodLibraryRow(db, { ...oats, id: "oats", source: "user" });
+  await addEntry(db, { id: "e", food_name: "Oats", food_id: "a duplicate" });
+  expect(await show({ id: "e" })).toMatchObject({ barcode: oats.barcode, barcodeSettled: true });
+});
+
 test("a link from elsewhere leads to the food editor alone", async () => {
   const elsewhere = "https://example.com/add-entry?";
   const detail = await show({ editRoute: elsewhere, addToLogRoute: elsewhere });

@@ -28,7 +28,7 @@ export function useEntryDetail(params: EntryDetailRouteParams) {
   const isLibrary = deleteKind === "library";
   const { value: entry = null } = useKeyedRead(isLibrary ? null : id, getEntryById);
   const { row: food, settled } = useFoodLibraryLookup(isLibrary ? id : entry?.food_id);
-  const namesake = useFoodBarcodeByName(entry && !entry.food_id ? entry.food_name : null);
+  const namesake = useFoodBarcodeByName(entry && settled && !food ? entry.food_name : null);
   const archived = useIsArchivedDate(entry?.date);
   const dishId = useLiveDishId(entry?.dish_id);
   const simMatch = useSimulationBasketStore(({ items }) =>
