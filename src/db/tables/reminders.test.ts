@@ -39,7 +39,7 @@ test.each([
   expect(await db.first("SELECT weekdays FROM reminders")).toEqual({ weekdays: weekdaysText });
 });
 
-test("an update changes what it names, null included, and always the time", async () => {
+test("an update changes what it names, null included, and the time", async () => {
   const form = { conditionTagId: "lunch", weekdays: [1], date: "2026-03-01", endHour: 18 };
   await insertReminder(db, { ...daily, ...form });
   const change = async (patch: Parameters<typeof updateReminderRow>[2]) => {
@@ -63,6 +63,15 @@ test("an update changes what it names, null included, and always the time", asyn
     ...asRead,
     hour: 0,
   });
+});
+
+test("a switch alone is no change that another phone's new date would lose against", async () => {
+  await insertReminder(db, { ...daily, date: "2026-03-01" });
+  await db.exec("UPDATE reminders SET updated_at = 'then'");
+  await updateReminderRow(db, "own", { enabled: false });
+  expect(await db.all("SELECT enabled, updated_at FROM reminders")).toEqual([
+    { enabled: 0, updated_at: "then" },
+  ]);
 });
 
 test("the cut nudge is added once, keeps its changes and cannot be deleted", async () => {

@@ -11,6 +11,7 @@ import {
   serializeWeekdays,
 } from "@/records/reminder";
 import type { ReminderRow } from "@/records/rows.types";
+import { nowIso } from "@/values/dates";
 import { getActivePlan } from "./trainingPlans";
 
 /** The time of what the app itself adds, until the user changes it: any synced copy is newer. */
@@ -94,6 +95,7 @@ export function updateReminderRow(
   patch: Partial<ReminderFields>,
 ): Promise<RunResult> {
   const { enabled, weekdays } = patch;
+  const isSwitch = Object.keys(patch).join() === "enabled";
   return updateRow(db, "reminders", id, {
     label: patch.label,
     hour: patch.hour,
@@ -104,6 +106,8 @@ export function updateReminderRow(
     date: patch.date,
     end_hour: patch.endHour,
     interval_hours: patch.intervalHours,
+    // Each phone has switches of its own: one that is pressed must not outdo what another phone has changed.
+    updated_at: isSwitch ? undefined : nowIso(),
   });
 }
 
