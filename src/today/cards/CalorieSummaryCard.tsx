@@ -16,6 +16,7 @@ import { AnimatedView } from "@/ui/theme/animated";
 import { CARD_RADIUS } from "@/ui/theme/shapes";
 import { useColors } from "@/ui/theme/theme";
 import { useDebouncedValue } from "@/ui/useDebouncedValue";
+import { roundWhole } from "@/values/numbers";
 import { ActivationHighlight } from "./ActivationHighlight";
 import { CollapseSwap } from "./CollapseSwap";
 import { DeficitChips, hasDeficitChips } from "./DeficitChips";
@@ -151,14 +152,18 @@ function RoomForFigures({
   onLayout,
 }: { figures: DayFigures } & Pick<ViewProps, "onLayout">) {
   const { consumedKcal, effectiveTarget } = figures;
-  const digits = String(Math.round(Math.max(consumedKcal, effectiveTarget ?? 0, 1000))).length;
-  const widest = Number("8".repeat(digits));
+  const most = Math.max(consumedKcal, effectiveTarget ?? 0, 1000);
   return (
     <View aria-hidden className={`opacity-0 ${FIRST_LINE}`} onLayout={onLayout}>
-      <Text className={EATEN_KCAL}>{useNumberFormats().plain(widest)}</Text>
-      <TargetText targetKcal={effectiveTarget === null ? null : widest} />
+      <Text className={EATEN_KCAL}>{useNumberFormats().plain(widestLike(most))}</Text>
+      <TargetText targetKcal={effectiveTarget === null ? null : widestLike(effectiveTarget)} />
     </View>
   );
+}
+
+/** No number with as many digits is wider. */
+function widestLike(kcal: number): number {
+  return Number("8".repeat(String(roundWhole(kcal)).length));
 }
 
 function KcalBar({ figures }: { figures: DayFigures }) {
