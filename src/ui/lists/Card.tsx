@@ -2,7 +2,6 @@ import { Platform, type ViewProps } from "react-native";
 import { type AnimatedProps, LinearTransition } from "react-native-reanimated";
 import { AnimatedView } from "@/ui/theme/animated";
 import { useShadows } from "@/ui/theme/theme";
-import { useSwipeCardRadius } from "./swipeRowContext";
 
 export interface CardProps extends AnimatedProps<ViewProps> {
   padding?: "none" | "sm" | "md" | "lg";
@@ -24,12 +23,10 @@ export function Card({
   ...viewProps
 }: CardProps) {
   const shadows = useShadows();
-  // A browser measures in the window: when rows move up, each card would slide after its own row,
-  // which cuts off what reaches out of it.
-  const isCarried = useSwipeCardRadius() !== undefined && Platform.OS === "web";
   return (
     <AnimatedView
-      layout={isCarried ? undefined : RESIZING}
+      // A browser measures in the window: each card would slide after what has moved it.
+      layout={Platform.OS === "web" ? undefined : RESIZING}
       {...viewProps}
       className={`rounded-card ${BACKGROUNDS[variant]} ${PADDINGS[padding]} ${className}`}
       style={[elevated && shadows.card, style]}
