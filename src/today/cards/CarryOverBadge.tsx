@@ -24,7 +24,7 @@ export function CarryOverBadge({ carryOverKcal }: { carryOverKcal: number }) {
         Icon={CircleQuestionMark}
         color={sub}
         borderColor={sub}
-        spokenLabel={t("today.carryOverTitle")}
+        spokenLabel={t("today.carryOver", { value: label })}
         onPress={() => setIsExplained(true)}
       />
       <ModeInfoSheet
