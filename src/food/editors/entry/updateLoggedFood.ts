@@ -7,16 +7,10 @@ import { loggingDate } from "@/food/editors/loggingDate";
 import type { Database } from "@/platform/database/database.types";
 import { foodNameKey } from "@/records/foodNameKey";
 import type { EntryRow, FoodLibraryRow } from "@/records/rows.types";
-import {
-  mapTotals,
-  per100Of,
-  portionOf,
-  type Totals,
-  toPer100Columns,
-  toPer100Values,
-} from "@/records/totals";
+import { mapTotals, per100Of, portionOf, toPer100Columns, toPer100Values } from "@/records/totals";
 import { todayISO } from "@/values/dates";
-import { roundClean } from "@/values/numbers";
+import { caloriesFromMacros } from "@/values/energy";
+import { roundClean, roundWhole } from "@/values/numbers";
 import type { EntryForm } from "./useEntryForm";
 
 type EditedFood = LoggedFood & Required<Pick<LoggedFood, "pieces" | "macroMode">>;
@@ -29,14 +23,15 @@ export function updateLoggedFood(
   db: Database,
   id: string,
   edited: EditedFood,
-  { entryDate, tagId, changed }: Pick<EntryForm, "entryDate" | "tagId" | "changed">,
+  form: Pick<EntryForm, "entryDate" | "tagId" | "changed" | "source">,
 ): Promise<string> {
+  const { entryDate, tagId, changed } = form;
   return db.transaction(async (tx) => {
     const stored = await getEntryById(tx, id);
     const source = stored && (await findSource(tx, stored));
     // From 100 g on, the entry is as exact as the library.
     const isRounded = source && stored.quantity < 100;
-    const food = isRounded ? withExactAmounts(edited, source, changed.values) : edited;
+    const food = isRounded ? withExactAmounts(edited, source, form) : edited;
     const foodId =
       changed.name || changed.values.length > 0
         ? await changeInLibrary(tx, food, source)
@@ -78,11 +73,16 @@ async function findSource(tx: Database, entry: EntryRow): Promise<FoodLibraryRow
 function withExactAmounts(
   food: EditedFood,
   source: FoodLibraryRow,
-  changedValues: readonly (keyof Totals)[],
+  form: Pick<EntryForm, "changed" | "source">,
 ): EditedFood {
   const per100 = toPer100Values(source);
   const edited = per100Of(food.quantity, food);
-  for (const value of changedValues) per100[value] = edited[value];
+  for (const value of form.changed.values) per100[value] = edited[value];
+  // Once a macro is typed, the form works the energy out from all of them.
+  if (form.changed.values.length > 0 && !form.source) {
+    const { protein, fat, carbs, fiber } = per100;
+    per100.kcal = roundWhole(caloriesFromMacros(protein, fat, carbs, fiber));
+  }
   return { ...food, ...portionOf(food.quantity, per100) };
 }
 

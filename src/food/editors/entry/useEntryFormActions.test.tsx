@@ -443,7 +443,7 @@ test("another tag or name leaves the amounts as they are, also after a draft and
 });
 
 test.each([
-  ["fat", () => form.setFat("2"), { fat_per_100: 2 }],
+  ["fat", () => form.setFat("2"), { fat_per_100: 2, kcal_per_100: 250 }],
   [
     "weight and fat",
     () => {
