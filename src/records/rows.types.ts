@@ -19,6 +19,7 @@ export type MacroMode = "per100" | "portion";
 
 export interface EntryRow extends SyncedRow, TotalsColumns {
   id: string;
+  /** The library food whose values it was logged with: if that has others now, they were corrected since. */
   food_id: string | null;
   food_name: string;
   date: string;

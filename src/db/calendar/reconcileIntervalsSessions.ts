@@ -34,7 +34,7 @@ function toColumns(session: IntervalsPlannedSession, stored: EventTableRow | und
   const { name, date, sport } = session;
   const metrics = { ...toSessionMetrics(session), ...usersOwnMetrics(stored) };
   const event_json = serializeSessionMetrics(metrics);
-  // Also after `keepDoneSessions`, when it is the same account again.
+  // Also after `keepDoneSessions`, when the calendar has its workout after all.
   return { synced: { name, date, sport, event_json, source: "intervals" } as const };
 }
 
