@@ -112,4 +112,11 @@ test("the Tab key leads only through what is in front", async () => {
   expect(await countStrays()).toBe(0);
   await page.keyboard.press("Escape");
   await menu.and(page.locator(":focus")).waitFor();
+
+  await dashboard(page).click();
+  await page.getByRole("dialog").waitFor();
+  expect(await countStrays()).toBe(0);
+  const backdrop = page.getByRole("dialog").locator("button[aria-hidden=true]");
+  await backdrop.click({ position: { x: 200, y: 40 } });
+  await backdrop.waitFor({ state: "detached" });
 });

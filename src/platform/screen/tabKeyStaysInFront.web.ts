@@ -3,7 +3,8 @@
  * rule holds only once that key is used: it costs time whenever another screen comes to the front.
  */
 const rule = new CSSStyleSheet({ disabled: true });
-rule.replaceSync("[aria-hidden=true] { interactivity: inert }");
+// The backdrop of a sheet, which that key passes over by itself, still takes a press.
+rule.replaceSync("[aria-hidden=true]:not([tabindex='-1']) { interactivity: inert }");
 document.adoptedStyleSheets.push(rule);
 
 document.addEventListener(
