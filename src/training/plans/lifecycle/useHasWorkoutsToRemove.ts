@@ -1,5 +1,4 @@
-import { useCallback } from "react";
-import { useLiveRead } from "@/db/live/useLiveRead";
+import { useKeyedRead } from "@/db/live/useKeyedRead";
 import type { Database } from "@/platform/database/database.types";
 import type { TrainingPlanWeekRow } from "@/records/rows.types";
 import { listOpenWorkouts } from "../intervals/listOpenWorkouts";
@@ -10,11 +9,10 @@ export function useHasWorkoutsToRemove(
   weeks: readonly TrainingPlanWeekRow[],
   today: string,
 ): boolean {
-  const key = upcomingPlanEventIds(weeks, today).join();
-  const read = useCallback(
-    (db: Database) => listOpenWorkouts(db, key.split(",").filter(Boolean)),
-    [key],
-  );
-  const { value: eventIds = [] } = useLiveRead(read);
-  return eventIds.length > 0;
+  const eventIds = JSON.stringify(upcomingPlanEventIds(weeks, today));
+  return useKeyedRead(eventIds, hasOpenWorkouts).value ?? false;
+}
+
+async function hasOpenWorkouts(db: Database, eventIds: string): Promise<boolean> {
+  return (await listOpenWorkouts(db, JSON.parse(eventIds))).length > 0;
 }
