@@ -176,7 +176,6 @@ function KcalBar({ figures }: { figures: DayFigures }) {
         hideLabelRow
         barHeight={8}
         label={t("statistics.calories")}
-        unit=" kcal"
         consumed={consumedKcal}
         goal={effectiveTarget ?? undefined}
         fill={consumedPct / 100}

@@ -44,7 +44,6 @@ export function ProgressSection() {
       <MacroBar
         hideLabelRow
         label="Energy"
-        unit=" kcal"
         consumed={eaten * 30}
         goal={2400}
         fill={(eaten * 30) / 2400}
