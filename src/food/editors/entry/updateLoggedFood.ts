@@ -7,11 +7,11 @@ import { loggingDate } from "@/food/editors/loggingDate";
 import type { Database } from "@/platform/database/database.types";
 import { foodNameKey } from "@/records/foodNameKey";
 import type { EntryRow, FoodLibraryRow } from "@/records/rows.types";
-import { mapTotals, per100Of, portionOf, toPer100Columns, toPer100Values } from "@/records/totals";
+import { mapTotals, per100Of, toPer100Columns } from "@/records/totals";
 import { todayISO } from "@/values/dates";
-import { caloriesFromMacros } from "@/values/energy";
-import { roundClean, roundWhole } from "@/values/numbers";
+import { roundClean } from "@/values/numbers";
 import type { EntryForm } from "./useEntryForm";
+import { withExactAmounts } from "./withExactAmounts";
 
 type EditedFood = LoggedFood & Required<Pick<LoggedFood, "pieces" | "macroMode">>;
 
@@ -29,9 +29,7 @@ export function updateLoggedFood(
   return db.transaction(async (tx) => {
     const stored = await getEntryById(tx, id);
     const source = stored && (await findSource(tx, stored));
-    // From 100 g on, the entry is as exact as the library.
-    const isRounded = source && stored.quantity < 100;
-    const food = isRounded ? withExactAmounts(edited, source, form) : edited;
+    const food = source ? withExactAmounts(edited, stored, source, form) : edited;
     const foodId =
       changed.name || changed.values.length > 0
         ? await changeInLibrary(tx, food, source)
@@ -64,26 +62,6 @@ async function findSource(tx: Database, entry: EntryRow): Promise<FoodLibraryRow
   const namesakes = await getFoodLibraryItemsByName(tx, entry.food_name);
   const linked = namesakes.find(({ id }) => id === entry.food_id);
   return findByAmounts(linked ? [linked] : namesakes, entry);
-}
-
-/**
- * What the user hasn't changed comes from the library. The form has it from the entry, where it is rounded:
- * with 0.1 g in 3 g of a food, 100 g can have anything from 2 to 5.
- */
-function withExactAmounts(
-  food: EditedFood,
-  source: FoodLibraryRow,
-  form: Pick<EntryForm, "changed" | "source">,
-): EditedFood {
-  const per100 = toPer100Values(source);
-  const edited = per100Of(food.quantity, food);
-  for (const value of form.changed.values) per100[value] = edited[value];
-  // Once a macro is typed, the form works the energy out from all of them.
-  if (form.changed.values.length > 0 && !form.source) {
-    const { protein, fat, carbs, fiber } = per100;
-    per100.kcal = roundWhole(caloriesFromMacros(protein, fat, carbs, fiber));
-  }
-  return { ...food, ...portionOf(food.quantity, per100) };
 }
 
 /**

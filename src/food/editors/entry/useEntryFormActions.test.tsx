@@ -474,6 +474,19 @@ test.each([
   },
 );
 
+test("a small portion in the basket becomes a large one with the library's exact values", async () => {
+  await addFood("a", 247, { protein_per_100: 5, fat_per_100: 1.2 });
+  const basket = useSimulationBasketStore.getState();
+  const pinch = { ...entry, quantity: 3, kcal: 7.4, protein_g: 0.2 };
+  const simId = await basket.add(db, { ...pinch, tag_id: null });
+  await openForm(addEntryRoute(pinch, { simId }));
+  await run(() => form.setWeight("200"));
+  await save();
+  const { items } = useSimulationBasketStore.getState();
+  expect(items).toMatchObject([{ quantity: 200, kcal: 494, protein_g: 10, fat_g: 2.4 }]);
+  await basket.clear(db);
+});
+
 test("a small change of a large portion is saved", async () => {
   const amounts = { quantity: 640, kcal: 205, protein_g: 10, fat_g: 5, carbs_g: 30 };
   const stew = { ...entry, ...amounts, food_name: "Stew", macro_mode: "portion" } as const;

@@ -1,6 +1,7 @@
 import { router } from "expo-router";
 import type { ParseKeys } from "i18next";
 import { useDatabase } from "@/db/live/DatabaseProvider";
+import { findFoodOf } from "@/db/tables/foodSuggestions";
 import { buildBasketArgsFromMacros, entryBasketArgs } from "@/diet/basket/basketArgs";
 import { useSimulationBasketStore } from "@/diet/basket/useSimulationBasketStore";
 import { generateEntryName } from "@/food/editors/generateEntryName";
@@ -26,6 +27,7 @@ import { roundClean } from "@/values/numbers";
 import type { AddEntryRouteParams } from "./entryValues";
 import { updateLoggedFood } from "./updateLoggedFood";
 import type { BarcodeError, EntryForm } from "./useEntryForm";
+import { withExactAmounts } from "./withExactAmounts";
 
 interface EntryFormActionsOptions extends Pick<AddEntryRouteParams, "id" | "simId" | "libraryId"> {
   form: EntryForm;
@@ -96,9 +98,10 @@ export function useEntryFormActions({
   const updateBasketItem = async (itemId: string, food: ReadyFood) => {
     const { items, update, add } = useSimulationBasketStore.getState();
     const stored = items.find((item) => item.id === itemId);
-    const args = toBasketArgs(food, form);
-    if (!stored) await add(db, args);
+    if (!stored) await add(db, toBasketArgs(food, form));
     else {
+      const source = await findFoodOf(db, stored);
+      const args = toBasketArgs(source ? withExactAmounts(food, stored, source, form) : food, form);
       const { food_name, tag_id, macro_mode } = args;
       // The form has them rounded.
       const amounts = form.changed.amounts ? args : entryBasketArgs(stored);
