@@ -1,4 +1,5 @@
 import { insertDeficitPhaseRow } from "@/db/rows/insertRows";
+import { getPhases } from "@/db/tables/deficitPhases";
 import { ensureInternalReminders } from "@/db/tables/reminders";
 import { listWeeks } from "@/db/tables/trainingPlans";
 import { addEntry } from "@/db/testing/addEntry";
@@ -147,6 +148,23 @@ test("a cut that began by itself beside another one ends with that one", async (
   expect(await column("SELECT end_date FROM deficit_phases WHERE cut_id = 'own'")).toEqual([
     "2026-03-01",
   ]);
+});
+
+test("a cut stays stopped when a phone that was away has ended its last pause later", async () => {
+  const deficit = { cut_id: "cut", kind: "deficit", kcal: 300 } as const;
+  const pause = { id: "pause", cut_id: "cut", kind: "maintenance", reason: "pre_event" } as const;
+  const phases = [
+    { ...pause, start_date: "2026-03-13", end_date: "2026-03-15" },
+    { ...deficit, id: "resumed", start_date: "2026-03-15", end_date: "2026-03-20" },
+  ];
+  for (const phase of phases) await insertDeficitPhaseRow(db, phase);
+  await pull({
+    deficit_phases: [
+      { ...pause, start_date: "2026-03-13", end_date: "2026-04-06" },
+      { ...deficit, id: "late", start_date: "2026-04-06", end_date: null },
+    ],
+  });
+  expect(await getPhases(db)).toMatchObject(phases);
 });
 
 test("the newer basket stays, and a damaged one holds no sync up", async () => {

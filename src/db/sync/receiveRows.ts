@@ -1,5 +1,7 @@
 import { replaceProfile } from "@/db/allData/replaceProfile";
 import { insertEntriesArchiveRows, insertNoteRow } from "@/db/rows/insertRows";
+import { softDelete } from "@/db/rows/softDelete";
+import { updateRow } from "@/db/rows/updateRow";
 import { settleReceivedRows } from "@/db/upgrade/settleReceivedRows";
 import type { Database } from "@/platform/database/database.types";
 import { isBlankProfile } from "@/records/profile";
@@ -11,7 +13,11 @@ import type {
   TableRows,
 } from "@/records/rows.types";
 import { todayISO } from "@/values/dates";
-import { endSeededCutWithAnother, seedDeficitPhaseIfMissing } from "../tables/deficitPhases";
+import {
+  endSeededCutWithAnother,
+  getPhases,
+  seedDeficitPhaseIfMissing,
+} from "../tables/deficitPhases";
 import { archiveCutoff } from "../tables/entriesArchive";
 import { IS_LIVE_FOOD } from "../tables/liveEntries";
 import type { SyncedTable } from "./changedRows";
@@ -49,8 +55,7 @@ export function receiveRows(
   return db.transaction(async (tx) => {
     await writeRows(tx, "meal_tags", rows.meal_tags);
     const knownReminderIds = await receiveReminders(tx, rows.reminders);
-    await writeRows(tx, "deficit_phases", rows.deficit_phases);
-    await endSeededCutWithAnother(tx);
+    await receivePhases(tx, rows.deficit_phases);
     const endedReminderIds = await receivePlans(tx, rows.training_plans, rows.training_plan_weeks);
     await receiveLog(tx, rows, accountId);
     await receiveDishes(tx, rows.dishes, rows.dish_ingredients);
@@ -84,6 +89,25 @@ async function receiveReminders(
     wanted.map((row) => ({ ...row, enabled: switches.get(row.id) ?? 0 })),
   );
   return new Set(switches.keys());
+}
+
+/**
+ * A phone that had not heard of a pause's end may have ended it later, and resumed a cut that was stopped or
+ * changed since. The earlier end holds, with what has followed it here.
+ */
+async function receivePhases(tx: Database, rows: ReceivedRows["deficit_phases"]): Promise<void> {
+  const ends = new Map((await getPhases(tx)).map(({ id, end_date }) => [id, end_date]));
+  const newIds = listIds(rows.filter(({ id }) => !ends.has(id)));
+  await writeRows(tx, "deficit_phases", rows);
+  for (const { id, cut_id, kind, end_date: laterEnd } of rows.filter(isLive)) {
+    const end = ends.get(id);
+    if (kind !== "maintenance" || !end || !laterEnd || end >= laterEnd) continue;
+    await updateRow(tx, "deficit_phases", id, { end_date: end });
+    const isResumed = `kind = 'deficit' AND cut_id = ? AND start_date = ? AND deleted_at IS NULL
+      AND id IN (SELECT value FROM json_each(?))`;
+    await softDelete(tx, "deficit_phases", isResumed, [cut_id, laterEnd, newIds]);
+  }
+  await endSeededCutWithAnother(tx);
 }
 
 /** Food of a day that is kept as its sum must not count beside it. */
