@@ -7,7 +7,7 @@ import type { EntryRow } from "@/records/rows.types";
 import type { TotalsColumns } from "@/records/totals";
 import { nowIso } from "@/values/dates";
 import { fmt1 } from "@/values/numbers";
-import { findFoodOf } from "./foodSuggestions";
+import { findFoodOf } from "./findFoodOf";
 import { IS_LIVE_FOOD } from "./liveEntries";
 
 const DAY_ENTRY_COLUMNS = [

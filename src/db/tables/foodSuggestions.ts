@@ -3,13 +3,16 @@ import { foodNameKey } from "@/records/foodNameKey";
 import type { EntryRow, FoodLibraryRow } from "@/records/rows.types";
 import {
   mapPer100Columns,
-  PER_100_COLUMNS,
+  mapTotals,
   type Per100Columns,
   type TotalsColumns,
+  toPer100Columns,
+  toTotals,
 } from "@/records/totals";
-import { fmt1, sum } from "@/values/numbers";
+import { fmt1 } from "@/values/numbers";
 import { anyCase } from "./anyCase";
-import { getFoodLibraryItemsByName, getFoodsByNames, getFoodsLoggedAs } from "./foodLibrary";
+import { findByAmounts, isLoggedFrom } from "./findFoodOf";
+import { getFoodsByNames } from "./foodLibrary";
 
 interface FoodPer100 extends Per100Columns {
   food_name: string;
@@ -117,67 +120,9 @@ async function withLibraryValues(
   });
 }
 
-/**
- * Whether an entry was logged with the values of a food. If that has others now, they were corrected
- * since. Those of the community are changed by others, and what came from a dish follows the dish.
- */
-export function isLoggedFrom(
-  { id, name, source }: FoodLibraryRow,
-  entry: Pick<EntryRow, "food_name" | "food_id" | "dish_id">,
-): boolean {
-  const isLinked = id === entry.food_id && foodNameKey(name) === nameKey(entry);
-  return isLinked && source !== "community" && !entry.dish_id;
-}
-
-type EntryAmounts = TotalsColumns & Pick<EntryRow, "quantity"> & Partial<Pick<EntryRow, "pieces">>;
-
-/** The food that has the values of an entry, whatever it is called now. */
-export async function findFoodOf(
-  db: Database,
-  entry: EntryAmounts & Pick<EntryRow, "food_name">,
-): Promise<FoodLibraryRow | undefined> {
-  const namesakes = await getFoodLibraryItemsByName(db, entry.food_name);
-  const food = findByAmounts(namesakes, entry);
-  return food ?? findByAmounts(await getFoodsLoggedAs(db, entry.food_name), entry);
-}
-
-/** The food that comes nearest: a spoonful of two kinds of milk contains nearly the same. */
-export function findByAmounts(
-  foods: readonly FoodLibraryRow[],
-  entry: EntryAmounts,
-): FoodLibraryRow | undefined {
-  const distance = (food: FoodLibraryRow) => sum(differences(food, entry));
-  return foods
-    .filter((food) => givesAmounts(food, entry))
-    .sort((one, other) => distance(one) - distance(other))[0];
-}
-
-/** Whether the values give the entry's amounts, but for what both have lost by rounding. */
-export function givesAmounts(values: Per100Columns, entry: EntryAmounts): boolean {
-  // Each piece may have been rounded, for they can be added one by one, and before that in a form.
-  const pieces = Math.max(entry.pieces ?? 1, 1);
-  const tolerance = 0.055 * pieces + (0.05 * entry.quantity) / 100 + 1e-6;
-  return differences(values, entry).every((difference) => difference <= tolerance);
-}
-
-/** From what a form shows of the values. */
-function differences(values: Per100Columns, entry: EntryAmounts): number[] {
-  return PER_100_COLUMNS.map((value) =>
-    Math.abs((fmt1(values[value]) * entry.quantity) / 100 - entry[AMOUNT_OF_VALUE[value]]),
-  );
-}
-
 function valuesOf(entry: LoggedFoodRow): Per100Columns {
-  return mapPer100Columns((value) => (entry[AMOUNT_OF_VALUE[value]] * 100) / entry.quantity);
+  return toPer100Columns(mapTotals(toTotals(entry), (amount) => (amount * 100) / entry.quantity));
 }
-
-const AMOUNT_OF_VALUE = {
-  kcal_per_100: "kcal",
-  protein_per_100: "protein_g",
-  fat_per_100: "fat_g",
-  carbs_per_100: "carbs_g",
-  fiber_per_100: "fiber_g",
-} as const satisfies Record<keyof Per100Columns, keyof TotalsColumns>;
 
 function findDishes(db: Database, query: string): Promise<FoodSuggestion[]> {
   const { matches, pattern } = searchFor(query);

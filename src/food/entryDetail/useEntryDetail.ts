@@ -2,7 +2,7 @@ import type { SharedEntry } from "@/cloud/share/importPayload.types";
 import { parseQueryParams } from "@/cloud/share/parseQueryParams";
 import { useKeyedRead } from "@/db/live/useKeyedRead";
 import { getEntryById } from "@/db/tables/entries";
-import { givesAmounts, isLoggedFrom } from "@/db/tables/foodSuggestions";
+import { givesAmounts, isLoggedFrom } from "@/db/tables/findFoodOf";
 import { entryBasketArgs } from "@/diet/basket/basketArgs";
 import { useSimulationBasketStore } from "@/diet/basket/useSimulationBasketStore";
 import { useLiveDishId } from "@/food/dishes/useLiveDishId";

@@ -1,6 +1,6 @@
 import { getEntryById, updateEntry } from "@/db/tables/entries";
+import { findByAmounts, findFoodOf } from "@/db/tables/findFoodOf";
 import { getFoodLibraryItemsByName, updateFoodLibraryItem } from "@/db/tables/foodLibrary";
-import { findByAmounts, findFoodOf } from "@/db/tables/foodSuggestions";
 import { keepFoodInLibrary, type LoggedFood } from "@/food/editors/library/keepFoodInLibrary";
 import { insertLoggedFood, toEntryAmounts } from "@/food/editors/logFoodEntry";
 import { loggingDate } from "@/food/editors/loggingDate";

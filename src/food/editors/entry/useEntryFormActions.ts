@@ -1,7 +1,7 @@
 import { router } from "expo-router";
 import type { ParseKeys } from "i18next";
 import { useDatabase } from "@/db/live/DatabaseProvider";
-import { findFoodOf } from "@/db/tables/foodSuggestions";
+import { findFoodOf } from "@/db/tables/findFoodOf";
 import { buildBasketArgsFromMacros, entryBasketArgs } from "@/diet/basket/basketArgs";
 import { useSimulationBasketStore } from "@/diet/basket/useSimulationBasketStore";
 import { generateEntryName } from "@/food/editors/generateEntryName";
