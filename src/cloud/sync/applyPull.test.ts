@@ -150,21 +150,35 @@ test("a cut that began by itself beside another one ends with that one", async (
   ]);
 });
 
-test("a cut stays stopped when a phone that was away has ended its last pause later", async () => {
+test.each([
+  ["stays stopped", "2026-03-20"],
+  ["goes on", null],
+])("a cut %s when a phone that was away has gone on with it", async (_, end_date) => {
   const deficit = { cut_id: "cut", kind: "deficit", kcal: 300 } as const;
-  const pause = { id: "pause", cut_id: "cut", kind: "maintenance", reason: "pre_event" } as const;
+  const pause = { cut_id: "cut", kind: "maintenance", reason: "illness" } as const;
   const phases = [
-    { ...pause, start_date: "2026-03-13", end_date: "2026-03-15" },
-    { ...deficit, id: "resumed", start_date: "2026-03-15", end_date: "2026-03-20" },
+    { ...pause, id: "pause", start_date: "2026-03-13", end_date: "2026-03-15" },
+    { ...deficit, id: "resumed", start_date: "2026-03-15", end_date },
   ];
+  const late = { ...deficit, id: "late", start_date: "2026-03-18", end_date: "2026-04-06" };
+  const next = { ...pause, id: "next", start_date: "2026-04-06", end_date: null };
   for (const phase of phases) await insertDeficitPhaseRow(db, phase);
-  await pull({
-    deficit_phases: [
-      { ...pause, start_date: "2026-03-13", end_date: "2026-04-06" },
-      { ...deficit, id: "late", start_date: "2026-04-06", end_date: null },
-    ],
-  });
-  expect(await getPhases(db)).toMatchObject(phases);
+  await pull({ deficit_phases: [{ ...phases[0], end_date: "2026-03-18" }, late, next] });
+  expect(await getPhases(db)).toMatchObject([
+    ...phases,
+    ...(end_date ? [{ ...late, end_date }] : [late, next]),
+  ]);
+});
+
+test("a cut that was started again runs on beside days of the stopped one", async () => {
+  const deficit = { kind: "deficit", kcal: 300 } as const;
+  const stopped = { ...deficit, id: "1", cut_id: "stopped", start_date: "2026-03-01" };
+  await insertDeficitPhaseRow(db, { ...stopped, end_date: "2026-03-05" });
+  // A third phone has ended the new cut for what it still knew of the old one.
+  const again = { ...deficit, id: "2", cut_id: "again", start_date: "2026-03-08" };
+  const late = { ...deficit, id: "3", cut_id: "stopped", start_date: "2026-03-10" };
+  await pull({ deficit_phases: [{ ...again, end_date: "2026-03-10" }, late] });
+  expect(await getPhases(db)).toContainEqual(expect.objectContaining({ id: "3", end_date: null }));
 });
 
 test("the newer basket stays, and a damaged one holds no sync up", async () => {

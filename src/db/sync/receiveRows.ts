@@ -1,7 +1,5 @@
 import { replaceProfile } from "@/db/allData/replaceProfile";
 import { insertEntriesArchiveRows, insertNoteRow } from "@/db/rows/insertRows";
-import { softDelete } from "@/db/rows/softDelete";
-import { updateRow } from "@/db/rows/updateRow";
 import { settleReceivedRows } from "@/db/upgrade/settleReceivedRows";
 import type { Database } from "@/platform/database/database.types";
 import { isBlankProfile } from "@/records/profile";
@@ -16,6 +14,7 @@ import { todayISO } from "@/values/dates";
 import {
   endSeededCutWithAnother,
   getPhases,
+  keepEnds,
   seedDeficitPhaseIfMissing,
 } from "../tables/deficitPhases";
 import { archiveCutoff } from "../tables/entriesArchive";
@@ -91,22 +90,10 @@ async function receiveReminders(
   return new Set(switches.keys());
 }
 
-/**
- * A phone that had not heard of a pause's end may have ended it later, and resumed a cut that was stopped or
- * changed since. The earlier end holds, with what has followed it here.
- */
 async function receivePhases(tx: Database, rows: ReceivedRows["deficit_phases"]): Promise<void> {
-  const ends = new Map((await getPhases(tx)).map(({ id, end_date }) => [id, end_date]));
-  const newIds = listIds(rows.filter(({ id }) => !ends.has(id)));
+  const phasesBefore = await getPhases(tx);
   await writeRows(tx, "deficit_phases", rows);
-  for (const { id, cut_id, kind, end_date: laterEnd } of rows.filter(isLive)) {
-    const end = ends.get(id);
-    if (kind !== "maintenance" || !end || !laterEnd || end >= laterEnd) continue;
-    await updateRow(tx, "deficit_phases", id, { end_date: end });
-    const isResumed = `kind = 'deficit' AND cut_id = ? AND start_date = ? AND deleted_at IS NULL
-      AND id IN (SELECT value FROM json_each(?))`;
-    await softDelete(tx, "deficit_phases", isResumed, [cut_id, laterEnd, newIds]);
-  }
+  await keepEnds(tx, phasesBefore);
   await endSeededCutWithAnother(tx);
 }
 

@@ -78,6 +78,13 @@ test("a phone whose profile has no deficit resumes that of the cut", async () =>
   ]);
 });
 
+test("a phone that knows no deficit leaves a pause to the others", async () => {
+  const pause = { id: "a", cut_id: "a", kind: "maintenance", reason: "illness" } as const;
+  await insertDeficitPhaseRow(db, { ...pause, start_date: "2024-03-01" });
+  await followReason(db, null, 0, "2024-03-20");
+  expect(await phases()).toEqual(["A 01– illness"]);
+});
+
 test("a cut that lasted no day is gone", async () => {
   await startCut(db, 300, "2024-03-01");
   await startMaintenance(db, "diet_break", "2024-03-01");

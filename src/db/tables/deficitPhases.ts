@@ -106,7 +106,8 @@ export async function followReason(
     const open = await keepOneOpenPhase(tx);
     if (!open || !isOutOfStep(open)) return;
     if (reason) await replaceByMaintenance(tx, open, reason, date);
-    else await resumeDeficit(tx, open, kcal, date);
+    // Where no deficit is known, the cut waits for a phone that knows it.
+    else if (await findDeficit(tx, open, kcal)) await resumeDeficit(tx, open, kcal, date);
   });
 }
 
@@ -143,6 +144,22 @@ export async function endSeededCutWithAnother(tx: Database): Promise<void> {
     [open.start_date, open.start_date, open.id],
   );
   if (other?.end) await closePhase(tx, open, other.end);
+}
+
+/**
+ * For what a sync has brought: a phone that had not heard of an end may have gone on. A phase ends no later
+ * than it did here, and a stopped cut gets no further days, unless another one has begun since: the phone has
+ * ended that one for them.
+ */
+export async function keepEnds(tx: Database, before: readonly DeficitPhaseRow[]): Promise<void> {
+  const ends = new Map(before.map(({ id, end_date }) => [id, end_date]));
+  const cutEnds = new Map(before.map(({ cut_id, end_date }) => [cut_id, end_date]));
+  const phases = await getPhases(tx);
+  const areStopped = phases.every(({ cut_id }) => cutEnds.get(cut_id));
+  for (const phase of phases) {
+    const end = ends.get(phase.id) ?? (areStopped && cutEnds.get(phase.cut_id));
+    if (end && (!phase.end_date || phase.end_date > end)) await closePhase(tx, phase, end);
+  }
 }
 
 /**
@@ -190,16 +207,21 @@ async function resumeDeficit(
   profileKcal: number,
   date: string,
 ) {
-  const kcal = profileKcal > 0 ? profileKcal : await lastDeficit(tx, open);
+  const kcal = await findDeficit(tx, open, profileKcal);
   await closePhase(tx, open, date);
   if (kcal > 0) await openDeficit(tx, open.cut_id, kcal, date);
 }
 
 /**
- * What the cut took off before its pause. Profiles stay on their phones: that of a second one may know
- * nothing of the cut.
+ * What a paused cut goes on with: the profile's deficit, or what the cut took off before. Profiles stay on
+ * their phones: that of a second one may know nothing of the cut.
  */
-async function lastDeficit(tx: Database, { cut_id }: DeficitPhaseRow): Promise<number> {
+async function findDeficit(
+  tx: Database,
+  { cut_id }: DeficitPhaseRow,
+  profileKcal: number,
+): Promise<number> {
+  if (profileKcal > 0) return profileKcal;
   const phase = await tx.first<Pick<DeficitPhaseRow, "kcal">>(
     `SELECT kcal FROM deficit_phases WHERE cut_id = ? AND kind = 'deficit'
      ORDER BY start_date DESC, updated_at DESC`,
