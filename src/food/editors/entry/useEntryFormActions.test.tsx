@@ -4,7 +4,7 @@ import { renderRouter } from "expo-router/testing-library";
 import "@/i18n/i18n";
 import { insertFoodLibraryRow } from "@/db/rows/insertRows";
 import { listDrafts } from "@/db/tables/drafts";
-import { deleteEntry, getEntryById } from "@/db/tables/entries";
+import { deleteEntry, getEntryById, incrementEntryPieces } from "@/db/tables/entries";
 import {
   deleteFoodLibraryItem,
   getFoodLibraryItem,
@@ -443,9 +443,11 @@ test("another tag or name leaves the amounts as they are, also after a draft and
 });
 
 test.each([
-  ["fat", () => form.setFat("2"), { fat_per_100: 2, kcal_per_100: 250 }],
+  ["fat", 1, () => form.setFat("2"), { fat_per_100: 2, kcal_per_100: 250 }],
+  ["fat in each of its pieces", 40, () => form.setFat("2"), { fat_per_100: 2 }],
   [
     "weight and fat",
+    1,
     () => {
       form.switchMacroMode("portion");
       form.setWeight("2");
@@ -453,10 +455,10 @@ test.each([
     },
     { fat_per_100: 2 },
   ],
-  ["name", () => form.renameFood("Cinnamon"), { name: "Cinnamon" }],
+  ["name", 1, () => form.renameFood("Cinnamon"), { name: "Cinnamon" }],
 ])(
   "a small portion with another %s leaves the library's other values exact",
-  async (_, change, changed) => {
+  async (_, pieces, change, changed) => {
     const macros = {
       protein_per_100: 4,
       fat_per_100: 1.2,
@@ -466,7 +468,9 @@ test.each([
     await addFood("a", 247, macros);
     const pinch = { ...entry, quantity: 3, kcal: 7.4, protein_g: 0.1, carbs_g: 0.8, fiber_g: 1.6 };
     await addEntry(db, { ...pinch, id: "e", food_id: "a" });
-    await openForm(addEntryRoute(pinch, { id: "e" }));
+    for (let piece = 1; piece < pieces; piece++) await incrementEntryPieces(db, "e");
+    const logged = (await getEntryById(db, "e")) ?? pinch;
+    await openForm(addEntryRoute(logged, { id: "e" }));
     await run(change);
     await save();
     const foodId = (await getEntryById(db, "e"))?.food_id ?? "";

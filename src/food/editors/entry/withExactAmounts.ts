@@ -12,12 +12,12 @@ import type { EntryForm } from "./useEntryForm";
  */
 export function withExactAmounts<Food extends LoggedFood>(
   food: Food,
-  stored: Pick<EntryRow, "quantity">,
+  stored: Pick<EntryRow, "quantity" | "pieces">,
   source: FoodLibraryRow,
   form: Pick<EntryForm, "changed" | "source">,
 ): Food {
-  // From 100 g on, the portion is as exact as the library.
-  if (stored.quantity >= 100) return food;
+  // From 100 g on, a piece is as exact as the library.
+  if (stored.quantity / Math.max(stored.pieces ?? 1, 1) >= 100) return food;
   const per100 = toPer100Values(source);
   const edited = per100Of(food.quantity, food);
   for (const value of form.changed.values) per100[value] = edited[value];
