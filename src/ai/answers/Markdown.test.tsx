@@ -26,6 +26,7 @@ test.each([
   ["- ", 5000],
   ["**a** ", 20_000],
   ["*a* =_b", 2000],
+  ["*a* '~b ", 2000],
 ])("what begins with %j %i times is shown as it is", (mark, times) => {
   show(`${mark.repeat(times)}deep`);
   expect(screen.getByText(`${mark.repeat(times)}deep`)).toBeOnTheScreen();

@@ -53,8 +53,9 @@ function newParser(): Marked {
   let lettersRead = 0;
   return new Marked({
     tokenizer: {
+      // It is asked about the other marks, too, unless they are closed links or tags.
       emStrong(rest, ...context) {
-        if (!/^[*_]/.test(rest)) return undefined;
+        if (!/^[*_~[<]/.test(rest)) return undefined;
         lettersRead += rest.length;
         if (lettersRead > MAX_LETTERS_READ) throw new Error("Too many marks");
         const closed = Tokenizer.prototype.emStrong.call(this, rest, ...context);
