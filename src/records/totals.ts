@@ -34,8 +34,10 @@ export interface Per100Columns {
 
 export const EMPTY_TOTALS: Readonly<Totals> = { kcal: 0, protein: 0, fat: 0, carbs: 0, fiber: 0 };
 
+export const AMOUNTS = ["kcal", "protein", "fat", "carbs", "fiber"] as const;
+
 /** The five amounts, as numbers or as texts. */
-type Amounts<Value> = Record<keyof Totals, Value>;
+type Amounts<Value> = Record<(typeof AMOUNTS)[number], Value>;
 
 export function mapTotals<From, To>(
   { kcal, protein, fat, carbs, fiber }: Amounts<From>,

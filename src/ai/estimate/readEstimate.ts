@@ -55,10 +55,10 @@ export function readEstimate(value: unknown): EstimateResult {
 
 type ReceivedObject = Record<string, unknown>;
 
-const AMOUNTS = ["kcal", "protein", "fat", "carbs"] as const;
+const REQUIRED_AMOUNTS = ["kcal", "protein", "fat", "carbs"] as const;
 
 function readFood(name: string, received: ReceivedObject): EstimateResult<FoodEstimate> {
-  const bad = (["grams", ...AMOUNTS] as const).find((field) => !isAmount(received[field]));
+  const bad = (["grams", ...REQUIRED_AMOUNTS] as const).find((field) => !isAmount(received[field]));
   if (bad) return failure("badNumbers", `Food field "${bad}" must be a finite number >= 0.`);
   const wrong = (["fiber", "pieces"] as const).find((field) => !isOptionalNumber(received[field]));
   if (wrong) {
@@ -113,7 +113,7 @@ function findIngredientFault(item: unknown): string | null {
   if (!isObject(item)) return "is not an object.";
   if (!readName(item.name)) return 'has a missing or empty "name".';
   if (!isAmount(item.grams) || item.grams === 0) return '"grams" must be a finite number > 0.';
-  const bad = AMOUNTS.find((field) => !isAmount(item[field]));
+  const bad = REQUIRED_AMOUNTS.find((field) => !isAmount(item[field]));
   if (bad) return `"${bad}" must be a finite number >= 0.`;
   return isOptionalNumber(item.fiber) ? null : '"fiber" is present but not a finite number.';
 }

@@ -1,7 +1,15 @@
 import type { Database } from "@/platform/database/database.types";
 import { foodNameKey } from "@/records/foodNameKey";
 import type { EntryRow, FoodLibraryRow } from "@/records/rows.types";
-import { PER_100_COLUMNS, type Per100Columns, type TotalsColumns } from "@/records/totals";
+import {
+  AMOUNTS,
+  mapTotals,
+  type Per100Columns,
+  portionOf,
+  type TotalsColumns,
+  toPer100Values,
+  toTotals,
+} from "@/records/totals";
 import { fmt1, sum } from "@/values/numbers";
 import { getFoodLibraryItemsByName, getFoodsLoggedAs } from "./foodLibrary";
 
@@ -50,15 +58,7 @@ export function givesAmounts(values: Per100Columns, entry: EntryAmounts): boolea
 
 /** From what a form shows of the values. */
 function differences(values: Per100Columns, entry: EntryAmounts): number[] {
-  return PER_100_COLUMNS.map((value) =>
-    Math.abs((fmt1(values[value]) * entry.quantity) / 100 - entry[AMOUNT_OF_VALUE[value]]),
-  );
+  const portion = portionOf(entry.quantity, mapTotals(toPer100Values(values), fmt1));
+  const logged = toTotals(entry);
+  return AMOUNTS.map((amount) => Math.abs(portion[amount] - logged[amount]));
 }
-
-const AMOUNT_OF_VALUE = {
-  kcal_per_100: "kcal",
-  protein_per_100: "protein_g",
-  fat_per_100: "fat_g",
-  carbs_per_100: "carbs_g",
-  fiber_per_100: "fiber_g",
-} as const satisfies Record<keyof Per100Columns, keyof TotalsColumns>;

@@ -1,5 +1,6 @@
 import { addEntryRoute } from "@/food/editors/addEntryRoute";
 import type { FoodLibraryRow } from "@/records/rows.types";
+import { mapTotals, toPer100Values, toTotalsColumns } from "@/records/totals";
 import { fmt1 } from "@/values/numbers";
 
 /** Opens the editor of a library food. */
@@ -13,11 +14,7 @@ export function libraryRowToHistoryRow(food: FoodLibraryRow) {
   return {
     food_name: food.name,
     quantity: 100,
-    kcal: fmt1(food.kcal_per_100),
-    protein_g: fmt1(food.protein_per_100),
-    fat_g: fmt1(food.fat_per_100),
-    carbs_g: fmt1(food.carbs_per_100),
-    fiber_g: fmt1(food.fiber_per_100),
+    ...toTotalsColumns(mapTotals(toPer100Values(food), fmt1)),
     pieces: null,
     macro_mode: "per100",
   } as const;

@@ -7,7 +7,7 @@ import { fieldText, macroScaleBase, toMacroFields } from "@/food/portion/macroFi
 import type { MappedFood, ReviewedFood } from "@/food/scanner/mappedFood";
 import type { AiEstimate } from "@/records/estimate.types";
 import { foodNameKey } from "@/records/foodNameKey";
-import { EMPTY_TOTALS, per100Of, type Totals, toPer100Values } from "@/records/totals";
+import { AMOUNTS, per100Of, type Totals, toPer100Values } from "@/records/totals";
 import { isCalendarDate } from "@/values/dates";
 import { readAmount } from "@/values/numbers";
 
@@ -334,10 +334,9 @@ export function changedValues(values: EntryValues, opened: EntryValues): (keyof 
   // A switch of the mode rounds the amounts, and is no change.
   if (hasSameSource(values, opened)) return [];
   const [now, before] = [values, opened].map((of) => sourceOf(of)?.per100);
-  const amounts = Object.keys(EMPTY_TOTALS) as (keyof Totals)[];
-  if (!now || !before) return amounts;
+  if (!now || !before) return [...AMOUNTS];
   // The fields have two decimals, so that another weight rounds what a portion contains.
   const grams = values.macroMode === "portion" ? readAmount(values.weight) : 100;
   const rounding = 0.5 / grams + 1e-6;
-  return amounts.filter((amount) => Math.abs(now[amount] - before[amount]) > rounding);
+  return AMOUNTS.filter((amount) => Math.abs(now[amount] - before[amount]) > rounding);
 }

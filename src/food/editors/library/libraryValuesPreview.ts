@@ -2,7 +2,7 @@ import { diffEntryDraft } from "@/food/drafts/diffDrafts";
 import type { DraftPreview } from "@/food/drafts/draftPreview";
 import { per100Fields } from "@/food/editors/product/diffOffRefresh";
 import type { FoodLibraryRow } from "@/records/rows.types";
-import { type Per100Values, type Totals, toPer100Values } from "@/records/totals";
+import { AMOUNTS, type Per100Values, toPer100Values } from "@/records/totals";
 
 /** The library's values beside new ones, for a preview sheet; null when no digit shown differs. */
 export function libraryValuesPreview(
@@ -43,5 +43,3 @@ export function comeFromLibrary(
   const tolerance = 2 * ROUNDING + (ROUNDING * 100) / pieceWeight;
   return AMOUNTS.every((amount) => Math.abs(library[amount] - per100[amount]) <= tolerance);
 }
-
-const AMOUNTS = ["kcal", "protein", "fat", "carbs", "fiber"] as const satisfies (keyof Totals)[];

@@ -1,5 +1,5 @@
 import type { MappedFood } from "@/food/scanner/mappedFood";
-import type { Per100Values } from "@/records/totals";
+import { AMOUNTS, mapTotals, type Per100Values } from "@/records/totals";
 import { fmt1, readNumber } from "@/values/numbers";
 
 /** What a form holds of a food, as texts; energy and grams are those of 100 g. */
@@ -19,8 +19,6 @@ export interface OffFieldChange {
   after: string;
 }
 
-const VALUES = ["kcal", "protein", "fat", "carbs", "fiber"] as const;
-
 /** Values that are the same to one decimal don't differ, nor does a product without a name. */
 export function diffOffRefresh(current: RefreshedFields, food: MappedFood): OffFieldChange[] {
   const changes: OffFieldChange[] = [];
@@ -28,7 +26,7 @@ export function diffOffRefresh(current: RefreshedFields, food: MappedFood): OffF
   if (name && name !== withSingleSpaces(current.food)) {
     changes.push({ field: "food", before: current.food.trim(), after: name });
   }
-  for (const field of VALUES) {
+  for (const field of AMOUNTS) {
     const before = current[field].trim();
     const after = fmt1(food[field]);
     if (fmt1(readNumber(before.replace(",", "."))) !== after) {
@@ -40,14 +38,7 @@ export function diffOffRefresh(current: RefreshedFields, food: MappedFood): OffF
 
 /** A food whose amounts are known, as they are compared and shown. */
 export function per100Fields(food: string, per100: Per100Values): RefreshedFields {
-  return {
-    food,
-    kcal: String(fmt1(per100.kcal)),
-    protein: String(fmt1(per100.protein)),
-    fat: String(fmt1(per100.fat)),
-    carbs: String(fmt1(per100.carbs)),
-    fiber: String(fmt1(per100.fiber)),
-  };
+  return { food, ...mapTotals(per100, (amount) => String(fmt1(amount))) };
 }
 
 function withSingleSpaces(text: string): string {
