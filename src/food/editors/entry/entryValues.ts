@@ -292,8 +292,8 @@ export function withDraft(values: EntryValues, draft: EntryDraftPayload): EntryV
     fiberPer100: draft.fiber,
     macroMode: draft.mode,
   };
-  const followsWeight = draft.followsWeight ?? draft.kcalFromImport;
-  const hasLabel = draft.hasLabel ?? (values.hasLabel && !followsWeight);
+  const hasLabel = draft.hasLabel ?? (values.hasLabel && !draft.kcalFromImport);
+  const followsWeight = draft.followsWeight ?? !hasLabel;
   return {
     ...values,
     ...amounts,
@@ -302,8 +302,7 @@ export function withDraft(values: EntryValues, draft: EntryDraftPayload): EntryV
     weight: draft.weight,
     pieces: draft.pieces,
     hasLabel,
-    scaleBase:
-      hasLabel && !followsWeight ? null : macroScaleBase(amounts, draft.weight, draft.mode),
+    scaleBase: followsWeight ? macroScaleBase(amounts, draft.weight, draft.mode) : null,
     source: draft.source ?? null,
     tagId: draft.tagId,
     isTagChosen: values.isTagChosen || draft.tagId !== null,
