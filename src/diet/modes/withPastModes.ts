@@ -1,4 +1,3 @@
-import { type DeficitPhase, phaseOfDate } from "@/diet/cut/deficitForDate";
 import { toFuelTier } from "@/records/fuelTiers";
 import type { Profile } from "@/records/profile";
 import { shiftDay } from "@/values/dates";
@@ -7,25 +6,16 @@ import { shiftDay } from "@/values/dates";
  * The profile with the modes that it had on the date, however they have changed since. What a fuel plan
  * asked to eat must not become a surplus when it ends, nor an illness during the plan a shortfall.
  */
-export function withPastModes(
-  profile: Profile,
-  date: string,
-  phases: readonly DeficitPhase[],
-): Profile {
-  const { past_modes } = profile;
-  const line = linesOf(past_modes).find((line) => date < untilOf(line));
-  if (!line && past_modes !== null) return profile;
-  const profileThen = line ? { ...profile, ...readModes(line) } : profile;
-  // Earlier versions kept the last fuel plan, switched off, and a cut the days that it has paused for one.
-  const hadPlan = phaseOfDate(phases, date)?.reason === "pre_event";
-  return hadPlan ? { ...profileThen, pre_event_active: true } : profileThen;
+export function withPastModes(profile: Profile, date: string): Profile {
+  const line = linesOf(profile.past_modes).find((line) => date < untilOf(line));
+  return line ? { ...profile, ...readModes(line) } : profile;
 }
 
 /** The past modes after a change of the profile. The day itself has the new ones. */
 export function rememberModes(before: Profile, after: Profile, today: string): string | null {
   if (COLUMNS.every((column) => after[column] === before[column])) return before.past_modes;
   // Not those of `before`, which may have changed today already.
-  const yesterdays = withPastModes(before, shiftDay(today, -1), []);
+  const yesterdays = withPastModes(before, shiftDay(today, -1));
   const older = linesOf(before.past_modes).filter((line) => untilOf(line) < today);
   return [...older, [today, ...COLUMNS.map((column) => yesterdays[column])].join(" ")].join("\n");
 }

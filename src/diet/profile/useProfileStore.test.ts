@@ -131,6 +131,6 @@ test("a fuel plan is remembered with the day on which it began", async () => {
   await update(db, { pre_event_active: true, ...race });
   await update(db, { age: 42 });
   await load(db, { force: true });
-  const hadPlan = (date: string) => withPastModes(shown().profile, date, []).pre_event_active;
+  const hadPlan = (date: string) => withPastModes(shown().profile, date).pre_event_active;
   expect([shiftDay(today, -1), today].map(hadPlan)).toEqual([false, true]);
 });

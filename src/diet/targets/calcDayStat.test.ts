@@ -98,14 +98,6 @@ test("what a fuel plan asked to eat is no surplus once it is over", () => {
   expect(targetOf(change(begun, off, "2026-03-13"))).toBe(1920);
   const late = { ...cut[0], end_date: "2026-03-13" } as DeficitPhase;
   expect(targetOf(change(begun, off, "2026-03-14"), [late])).toBe(1600);
-
-  // Earlier versions remembered no plan, but a cut the days that it has paused for one.
-  const pause = { ...cut[1], reason: "pre_event" } as DeficitPhase;
-  const unremembered = { ...running, ...off };
-  expect(targetOf(unremembered)).toBe(1920);
-  expect(targetOf(unremembered, [pause])).toBe(3232);
-  const next = { ...running, pre_event_date: "2026-04-20" };
-  expect(targetOf(change(unremembered, next, "2026-04-18"), [pause])).toBe(3232);
 });
 
 test("a day with nothing but the auto meal is no day of hunger", () => {

@@ -67,7 +67,7 @@ export function dayTargetOpts(
   phases: readonly DeficitPhase[],
   override?: Pick<DailyTargetRow, "protein_g" | "carbs_g"> | null,
 ): DayTargetOptions {
-  const mode = modeTargetOverrides(withPastModes(profile, date, phases), date);
+  const mode = modeTargetOverrides(withPastModes(profile, date), date);
   return {
     extraKcal,
     kcalOverride: overrideKcal ?? null,

@@ -44,7 +44,7 @@ export function calcDayFigures({ day, target, profile, phases, preview }: DayFig
   const isHardRaceDay = raceLevel === "hard";
   const plannedDeficitKcal = profile.deficit_kcal ?? 0;
   const cutStatus = calcCutStatus(phases, profile, date);
-  const profileThen = withPastModes(profile, date, phases);
+  const profileThen = withPastModes(profile, date);
   const modeReason = isHardRaceDay ? null : resolveModeReason(profileThen, date);
   const phaseReason = cutStatus.phase === "maintenance" ? cutStatus.reason : modeReason;
   const modeInput: ScreenModeInput = {
