@@ -52,10 +52,10 @@ function hasStartChip({ activeCut, plannedDeficitKcal }: DayFigures): boolean {
 }
 
 function StartChip({ figures, onOpenCut }: Pick<DeficitChipsProps, "figures" | "onOpenCut">) {
-  const { cutStatus, modeReason, plannedDeficitKcal } = figures;
+  const { plannedDeficitKcal, modeInput } = figures;
   const { t } = useTranslation();
   const colors = useColors();
-  const reason = cutStatus.phase === "maintenance" ? cutStatus.reason : modeReason;
+  const { reason } = modeInput;
   if (reason) {
     const color = deficitReasonColor(reason, colors) ?? colors.sub;
     return (

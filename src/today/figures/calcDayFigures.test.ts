@@ -124,7 +124,6 @@ test.each<[string, Case, Partial<ReturnType<typeof figuresOf>>]>([
     { burned: 5001, profile: ill, phases },
     {
       isHardRaceDay: true,
-      modeReason: null,
       activeCut: false,
       modeInput: { ultra: true, planned: false, simulation: false, reason: null },
     },
@@ -133,7 +132,7 @@ test.each<[string, Case, Partial<ReturnType<typeof figuresOf>>]>([
   [
     "pauses it in an illness that came before the cut has followed",
     { phases, profile: ill },
-    { activeCut: false, modeReason: "illness" },
+    { activeCut: false, modeInput: expect.objectContaining({ reason: "illness" }) },
   ],
 ])("%s", (_, inputs, expected) => {
   expect(figuresOf(inputs)).toMatchObject(expected);
@@ -151,6 +150,5 @@ test("a food changes the day's energy alike before and after it is logged", () =
 
 test("a diet break is the day's reason, though no window of the profile asks for it", () => {
   const pause = { ...phases[0], kind: "maintenance", reason: "diet_break", kcal: null };
-  const { modeReason, modeInput } = figuresOf({ phases: [pause as DeficitPhase] });
-  expect([modeReason, modeInput.reason]).toEqual([null, "diet_break"]);
+  expect(figuresOf({ phases: [pause as DeficitPhase] }).modeInput.reason).toBe("diet_break");
 });

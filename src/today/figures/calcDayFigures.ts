@@ -45,13 +45,13 @@ export function calcDayFigures({ day, target, profile, phases, preview }: DayFig
   const plannedDeficitKcal = profile.deficit_kcal ?? 0;
   const cutStatus = calcCutStatus(phases, profile, date);
   const profileThen = withPastModes(profile, date);
-  const modeReason = isHardRaceDay ? null : resolveModeReason(profileThen, date);
-  const phaseReason = cutStatus.phase === "maintenance" ? cutStatus.reason : modeReason;
+  const pauseReason =
+    cutStatus.phase === "maintenance" ? cutStatus.reason : resolveModeReason(profileThen, date);
   const modeInput: ScreenModeInput = {
     ultra: isHardRaceDay,
     planned: planned.active,
     simulation: preview.previewGated,
-    reason: isHardRaceDay ? null : phaseReason,
+    reason: isHardRaceDay ? null : pauseReason,
   };
   const macros: DayMacros = {
     before: eatenMacros,
@@ -74,7 +74,6 @@ export function calcDayFigures({ day, target, profile, phases, preview }: DayFig
     isHardRaceDay,
     cutStatus,
     fuelStep: modeTargetOverrides(profileThen, date).step,
-    modeReason,
     modeInput,
     /** A deficit that counts on this day. */
     activeCut:
