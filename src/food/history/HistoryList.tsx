@@ -1,13 +1,12 @@
 import { memo, useCallback, useMemo } from "react";
 import { useTranslation } from "react-i18next";
 import { Text, View } from "react-native";
-import { useSafeAreaInsets } from "react-native-safe-area-context";
 import type { MealTag } from "@/db/tables/mealTags";
 import { useToday } from "@/diet/day/useToday";
 import { LongList } from "@/ui/lists/LongList";
 import { LoadError } from "@/ui/screen/LoadError";
 import { ScreenLoading } from "@/ui/screen/ScreenLoading";
-import { stackListContent } from "@/ui/screen/screenSpacing";
+import { useStackListContent } from "@/ui/screen/useStackListContent";
 import { dateFormat, toLocale } from "@/values/dates";
 import { HistoryRow } from "./HistoryRow";
 import { isArchivedDate } from "./isArchivedDate";
@@ -25,7 +24,7 @@ interface HistoryListProps {
 
 export function HistoryList({ items, tags, onEndReached, status, onRetry }: HistoryListProps) {
   const today = useToday();
-  const { bottom } = useSafeAreaInsets();
+  const contentStyle = useStackListContent();
   const headers = useMemo(
     () => items.flatMap(({ type }, index) => (type === "header" ? index : [])),
     [items],
@@ -56,7 +55,7 @@ export function HistoryList({ items, tags, onEndReached, status, onRetry }: Hist
         status === "loaded" ? null : <ListEnd hasFailed={status === "failed"} onRetry={onRetry} />
       }
       showsVerticalScrollIndicator={false}
-      contentContainerStyle={stackListContent(bottom)}
+      contentContainerStyle={contentStyle}
     />
   );
 }

@@ -1,6 +1,7 @@
 import type { ReactElement } from "react";
 import { FlatList } from "react-native";
 import { FadeInDown } from "react-native-reanimated";
+import { FAB_ROOM } from "@/ui/screen/floatingButton";
 import { AnimatedView } from "@/ui/theme/animated";
 import { tabContentPadding, useTabBarInset } from "./useTabBarInset";
 
@@ -32,7 +33,7 @@ export function TabList<Item extends { id: string }>({
       windowSize={7}
       className="flex-1 bg-background"
       contentContainerClassName="px-5 pt-3"
-      contentContainerStyle={tabContentPadding(inset, ROOM_UNDER_LAST_ROW)}
+      contentContainerStyle={tabContentPadding(inset, FAB_ROOM)}
       showsVerticalScrollIndicator={false}
     />
   );
@@ -40,8 +41,6 @@ export function TabList<Item extends { id: string }>({
 
 /** What a tall screen shows. Rows that are scrolled to are there at once. */
 const ARRIVING_ROWS = 16;
-/** The add button rises above the tab bar, and other buttons float there. */
-const ROOM_UNDER_LAST_ROW = 88;
 
 function arrival(index: number) {
   return FadeInDown.duration(220).delay(Math.min(index, 8) * 40);

@@ -4,15 +4,12 @@ import type { ScrollView } from "react-native";
 import { useDerivedValue, useSharedValue } from "react-native-reanimated";
 import { chromeHidden, setChromeHidden } from "@/shell/tabs/chromeHidden";
 import { useTabBarInset } from "@/shell/tabs/useTabBarInset";
-import { FAB_GAP, FAB_SIZE } from "@/ui/screen/floatingButton";
+import { FAB_ROOM } from "@/ui/screen/floatingButton";
 import { measureHeight } from "@/ui/theme/measureHeight";
 import { CARD_RADIUS } from "@/ui/theme/shapes";
 import { useFoldDrag } from "./useFoldDrag";
 import { LOG_TOP_SPACER_PX, useFoldStyles } from "./useFoldStyles";
 import { useIsCrowded } from "./useIsCrowded";
-
-/** What stays free between the last row of the log and the tab bar, for the buttons that float there. */
-const LOG_END_PX = FAB_GAP + FAB_SIZE + FAB_GAP;
 
 /**
  * The compact view of the Today screen, in which the macros fold away and the tab bar slides out, so
@@ -38,7 +35,7 @@ export function useCompactView(isHardRaceDay: boolean) {
     for (const { current } of [screen, log]) current?.scrollTo({ y: 0, animated: false });
   }, []);
 
-  const logEnd = useTabBarInset() + LOG_END_PX;
+  const logEnd = useTabBarInset() + FAB_ROOM;
   const isCrowded = useIsCrowded(heights, logEnd, isHardRaceDay);
   const canFold = useDerivedValue(() => {
     // It begins under the rounded corners of the card above.

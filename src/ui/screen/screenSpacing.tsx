@@ -1,5 +1,5 @@
 import { View, type ViewStyle } from "react-native";
-import { FAB_GAP, FAB_SIZE } from "./floatingButton";
+import { FAB_ROOM } from "./floatingButton";
 
 export const footerPaddingTop = 8;
 
@@ -13,5 +13,5 @@ export function bottomInsetSpacer(height: number) {
 
 /** The content style of a list that scrolls under a floating button. */
 export function stackListContent(bottomInset: number): ViewStyle {
-  return { paddingBottom: bottomInset + FAB_GAP + FAB_SIZE + 16 };
+  return { paddingBottom: bottomInset + FAB_ROOM };
 }
