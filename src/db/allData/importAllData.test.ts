@@ -12,7 +12,6 @@ import { reconcileIntervalsSessions } from "../calendar/reconcileIntervalsSessio
 import { claimOrphanedRows } from "../sync/syncedRows";
 import { getPhases } from "../tables/deficitPhases";
 import { incrementEntryPieces } from "../tables/entries";
-import { getProfile } from "../tables/profile";
 import { type DataExport, exportAllData } from "./exportAllData";
 import { importAllData } from "./importAllData";
 
@@ -50,8 +49,10 @@ test.each(Object.keys(tableColumns))("a backup without %s takes none away", asyn
   expect(await findLosses(db, restore)).toEqual(new Set());
 });
 
-test("another phone gets back all that was exported, as nobody's", async () => {
+test("another phone gets back all that was exported but the keys, as nobody's", async () => {
+  await db.exec("UPDATE profile SET intervals_icu_api_key = NULL");
   const expected = await exportAllData(db);
+  await db.exec("UPDATE profile SET intervals_icu_api_key = 'icu key'");
   await claimOrphanedRows(db, "account");
   await db.exec(`
     INSERT INTO food_library (id, name, kcal_per_100, source, created_at)
@@ -118,7 +119,7 @@ test.each<[string, string, number | null, string[]]>([
   expect(phases.map((phase) => phase.replaceAll(todayISO(), "today"))).toEqual(expected);
 });
 
-test("a backup without keys leaves those of the phone, even one that cannot be read", async () => {
+test("a backup leaves the keys of the phone, even one that cannot be read, whatever keys it brings", async () => {
   jest.spyOn(console, "warn").mockImplementation();
   const { profile } = await exportAllData(db);
   if (!profile) throw new Error("no profile");
@@ -126,8 +127,7 @@ test("a backup without keys leaves those of the phone, even one that cannot be r
     "UPDATE profile SET intervals_icu_api_key = 'sealed:1', gemini_api_key = 'sealed:2'",
   );
   const restore = async (changes: Partial<typeof profile>) => {
-    const keys = { intervals_icu_api_key: null, gemini_api_key: null };
-    await importAllData(db, { profile: { ...profile, ...keys, ...changes } }, ["profile"]);
+    await importAllData(db, { profile: { ...profile, ...changes } }, ["profile"]);
     return db.first(
       `SELECT age, intervals_icu_api_key AS icu, intervals_icu_athlete_id AS athlete,
          gemini_api_key AS gemini FROM profile`,
@@ -135,12 +135,10 @@ test("a backup without keys leaves those of the phone, even one that cannot be r
   };
   const kept = { icu: "sealed:1", athlete: "i7", gemini: "sealed:2" };
   const ofAnother = { age: 40, intervals_icu_athlete_id: "i8" };
-  expect(await restore(ofAnother)).toEqual({ age: 40, ...kept });
-  await restore({ ...ofAnother, intervals_icu_api_key: "given" });
-  expect(await getProfile(db)).toMatchObject({
-    intervals_icu_api_key: "given",
-    intervals_icu_athlete_id: "i8",
-  });
+  for (const key of [null, "given"]) {
+    const keys = { intervals_icu_api_key: key, gemini_api_key: key };
+    expect(await restore({ ...ofAnother, ...keys })).toEqual({ age: 40, ...kept });
+  }
 });
 
 test("a backup of an older version has less in its rows, and times and flags of another form", async () => {

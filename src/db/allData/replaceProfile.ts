@@ -4,8 +4,8 @@ import type { Database } from "@/platform/database/database.types";
 import type { ProfileTableRow } from "@/records/rows.types";
 
 /**
- * What comes from a backup or another phone holds no keys, so those of this phone stay, encrypted as
- * they are.
+ * For a profile from a backup or another phone. The keys of this phone stay, encrypted as they are: those
+ * in a file that somebody else has made would connect it to that person's accounts.
  */
 export async function replaceProfile(
   tx: Database,
@@ -17,15 +17,16 @@ export async function replaceProfile(
   );
   await tx.exec("DELETE FROM profile");
   if (!profile) return;
-  await insertProfileRow(tx, profile, options);
-  if (stored?.intervals_icu_api_key && !profile.intervals_icu_api_key) {
+  const noKeys = { intervals_icu_api_key: null, gemini_api_key: null };
+  await insertProfileRow(tx, { ...profile, ...noKeys }, options);
+  if (stored?.intervals_icu_api_key) {
     // The key opens the account of this athlete only.
     await tx.run("UPDATE profile SET intervals_icu_api_key = ?, intervals_icu_athlete_id = ?", [
       stored.intervals_icu_api_key,
       stored.intervals_icu_athlete_id,
     ]);
   }
-  if (stored?.gemini_api_key && !profile.gemini_api_key) {
+  if (stored?.gemini_api_key) {
     await tx.run("UPDATE profile SET gemini_api_key = ?", [stored.gemini_api_key]);
   }
 }

@@ -192,8 +192,6 @@ async function receiveProfile(
   await replaceProfile(tx, {
     ...profile,
     language: stored?.language ?? profile.language,
-    intervals_icu_api_key: null,
-    gemini_api_key: null,
     synced_at: null,
   });
   await seedDeficitPhaseIfMissing(tx, todayISO());

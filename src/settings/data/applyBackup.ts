@@ -47,7 +47,7 @@ export async function applyBackup(
     const plansBefore = await listPlans(db);
     // Old as they are, the records would pass for ones that the cloud has.
     useSyncStore.getState().forgetSent();
-    await importAllData(db, withoutKeys(backup), categories);
+    await importAllData(db, backup, categories);
     // A sync that waits must not begin with what is known about the old data.
     await runFollowUps([
       () => deleteFilesOfGone(plansBefore, db),
@@ -65,16 +65,6 @@ export async function applyBackup(
   if (changesReminders) await restoreReminders(db).catch(logFailure("Restoring reminders"));
   const language = SUPPORTED_LANGUAGES.find((known) => known === backup.profile?.language);
   return { language: (withAny("profile") && language) || null };
-}
-
-/**
- * The app writes none into a backup. Those in a file that somebody else has made would connect the phone
- * to that person's accounts, which would get what it sends from then on.
- */
-function withoutKeys(backup: BackupFile): BackupFile {
-  const { profile } = backup;
-  if (!isObject(profile)) return backup;
-  return { ...backup, profile: { ...profile, intervals_icu_api_key: null, gemini_api_key: null } };
 }
 
 async function deleteFilesOfGone(plansBefore: readonly { id: string }[], db: Database) {
