@@ -131,6 +131,14 @@ test("library foods change only when the user says so", async () => {
   expect(app.getPathname()).toBe("/review");
 });
 
+test("a shared food is not asked about for what rounding has changed", async () => {
+  await keepFood("Apple", 50.1);
+  await review({ estimate: { ...apple, grams: 30, kcal: 15, pieces: 1 }, source: "link" });
+  await act(() => actions.logEntry());
+  expect(await logged()).toEqual([["Apple", 15, 1]]);
+  expect(await library()).toEqual({ Apple: 50.1 });
+});
+
 test("a save that fails leaves nothing behind, and can be tried again", async () => {
   jest.spyOn(console, "warn").mockImplementation();
   await db.exec(`CREATE TRIGGER full BEFORE INSERT ON food_library WHEN NEW.name = 'Chicken'

@@ -102,7 +102,10 @@ export function useEstimateActions({
   /** For what writes to the library, after the user was asked about foods with other values. */
   const saveWithLibrary = (save: (reviewed: AiEstimate, options: SaveOptions) => Promise<Leave>) =>
     runWithEstimate(async (reviewed) => {
-      const library = await ask(offerItems(reviewed), new Set(skipExistingNames.map(foodNameKey)));
+      const library = await ask(
+        offerItems(reviewed, source),
+        new Set(skipExistingNames.map(foodNameKey)),
+      );
       return library ? save(reviewed, { tagId, library }) : false;
     });
 
@@ -163,7 +166,7 @@ function toDish(estimate: AiEstimate, name?: string): DishEstimate {
   return estimate.type === "dish" ? estimate : foodEstimateToDishEstimate(estimate, name);
 }
 
-function offerItems(estimate: AiEstimate): LibraryOfferItem[] {
+function offerItems(estimate: AiEstimate, source: EstimateSource): LibraryOfferItem[] {
   const foods = estimate.type === "food" ? [estimate] : estimate.ingredients;
   // 0 g, which a shared food may have, say nothing about 100 g of it.
   const weighed = foods.filter(({ grams }) => grams > 0);
@@ -171,6 +174,9 @@ function offerItems(estimate: AiEstimate): LibraryOfferItem[] {
     name: food.name,
     barcode: food.barcode,
     per100: per100Of(food.grams, food),
+    // A shared food was logged. The ingredients of a shared dish have the values of 100 g.
+    pieceWeight:
+      source === "link" && estimate.type === "food" ? food.grams / ingredientPieces(food) : null,
   }));
 }
 
