@@ -3,6 +3,7 @@ import { getPhases } from "@/db/tables/deficitPhases";
 import { ensureInternalReminders } from "@/db/tables/reminders";
 import { listWeeks } from "@/db/tables/trainingPlans";
 import { addEntry } from "@/db/testing/addEntry";
+import { addSession } from "@/db/testing/addEvent";
 import { fillTables } from "@/db/testing/fillTables";
 import { migrateDbIfNeeded } from "@/db/upgrade/migrateDbIfNeeded";
 import { useSimulationBasketStore } from "@/diet/basket/useSimulationBasketStore";
@@ -290,6 +291,34 @@ test("a session brings its activity, unless the log was cleared here", async () 
   await db.exec("DELETE FROM entries");
   await pull({ events: [done] });
   expect(await column("SELECT id FROM entries")).toEqual([]);
+});
+
+test.each([
+  ["after its activity came in", {}, ["intervals-a"]],
+  ["before its activity came in", { updated_at: EARLIER }, ["intervals-a"]],
+  ["and its activity deleted", { deleted_at: LATER }, ["session-done:run"]],
+  [
+    "before its activity was deleted",
+    { updated_at: EARLIER, deleted_at: LATER },
+    ["session-done:run"],
+  ],
+  ["as well as here, and unpaired", { manualDone: true }, ["intervals-a", "session-done:run"]],
+] as const)("what counts of a session marked done elsewhere %s", async (_, given, counted) => {
+  const { updated_at, deleted_at, ...metrics } = { updated_at: LATER, deleted_at: null, ...given };
+  const day = { date: "2026-03-05", kcal: 400, quantity: 1, entry_type: "activity" } as const;
+  await addEntry(db, { ...day, id: "intervals-a", source: "intervals_icu" });
+  const session = { name: "Run", date: day.date, kind: "session", intervals_id: "7" } as const;
+  await addSession(db, "run", { pairedActivityId: "a", ...metrics }, session);
+  await pull({
+    events: [{ ...session, id: "run", event_json: '{"manualDone":true}', updated_at }],
+    entries: [
+      { ...day, id: "session-done:run", food_name: "Run", source: "manual" },
+      ...(deleted_at ? [{ id: "intervals-a", deleted_at }] : []),
+    ],
+  });
+  expect(await column("SELECT id FROM entries WHERE deleted_at IS NULL ORDER BY id")).toEqual(
+    counted,
+  );
 });
 
 test("a damaged row keeps none of the others away", async () => {

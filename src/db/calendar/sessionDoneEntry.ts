@@ -1,4 +1,5 @@
 import type { Database } from "@/platform/database/database.types";
+import { intervalsEntryId } from "@/records/intervalsEntryId";
 import { effectiveSessionEstimate } from "@/records/plannedSessions";
 import type { EntryRow, EventTableRow } from "@/records/rows.types";
 import { estimatedCarbsG } from "@/records/sessionEnergy";
@@ -23,6 +24,11 @@ export function sessionIdFromDoneEntryId(entryId: string): string | null {
 
 /** SQL that finds the user's mark in a session, paired or not. It is never null. */
 export const IS_MARKED_DONE = `(ifnull(event_json, '') LIKE '%"manualDone":true%')`;
+
+/** SQL that finds the sessions whose activity is in the log. */
+export const HAS_LOGGED_ACTIVITY = `EXISTS (SELECT 1 FROM entries AS activity
+  WHERE activity.deleted_at IS NULL AND activity.id = '${intervalsEntryId("")}' ||
+    iif(json_valid(event_json), event_json ->> 'pairedActivityId', NULL))`;
 
 /** Writes or deletes the entry as the session asks for, whatever became of the session. */
 export function syncSessionDoneEntry(db: Database, sessionId: string): Promise<void> {
@@ -57,6 +63,18 @@ export function backfillSessionDoneEntries(
     `kind = 'session' AND events.deleted_at IS NULL AND ${IS_MARKED_DONE} AND entries.id IS NULL
      ${sessionIds ? "AND events.id IN (SELECT value FROM json_each(?))" : ""}`,
     sessionIds && [JSON.stringify(sessionIds)],
+  );
+}
+
+/**
+ * For what two phones have written without knowing of each other: a mark, and the activity that counts. An
+ * activity that isn't in the log leaves the training to the mark.
+ */
+export function deletePairedDoneEntries(db: Database): Promise<void> {
+  return syncEntries(
+    db,
+    `kind = 'session' AND entries.id IS NOT NULL AND entries.deleted_at IS NULL
+     AND ${HAS_LOGGED_ACTIVITY}`,
   );
 }
 

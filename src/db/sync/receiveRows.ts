@@ -10,7 +10,9 @@ import type {
   ProfileTableRow,
   TableRows,
 } from "@/records/rows.types";
+import { parseSessionMetrics } from "@/records/sessionMetrics";
 import { todayISO } from "@/values/dates";
+import { deletePairedDoneEntries } from "../calendar/sessionDoneEntry";
 import {
   endSeededCutWithAnother,
   getPhases,
@@ -18,6 +20,7 @@ import {
   seedDeficitPhaseIfMissing,
 } from "../tables/deficitPhases";
 import { archiveCutoff } from "../tables/entriesArchive";
+import { listUnmarkedPairings, pairSession } from "../tables/events";
 import { IS_LIVE_FOOD } from "../tables/liveEntries";
 import type { SyncedTable } from "./changedRows";
 import { receiveDishes, receivePlans } from "./receiveParts";
@@ -61,7 +64,7 @@ export function receiveRows(
     await receiveFoods(tx, rows.food_library);
     await writeRows(tx, "weight_entries", rows.weight_entries);
     const newEvents = await listNewer(tx, "events", rows.events);
-    await writeRows(tx, "events", rows.events);
+    await receiveEvents(tx, rows.events);
     await writeRows(tx, "daily_targets", rows.daily_targets);
     await receiveProfile(tx, rows.profile[0], isNew);
     await receiveNote(tx, rows);
@@ -95,6 +98,23 @@ async function receivePhases(tx: Database, rows: ReceivedRows["deficit_phases"])
   await writeRows(tx, "deficit_phases", rows);
   await keepEnds(tx, phasesBefore);
   await endSeededCutWithAnother(tx);
+}
+
+/**
+ * Another phone may mark a session done without having heard of the activity that did it. While that is in
+ * the log, the session stays paired with it, and the mark doesn't count beside it. A session that was marked
+ * here already was unpaired on the training platform.
+ */
+async function receiveEvents(tx: Database, rows: ReceivedRows["events"]): Promise<void> {
+  const marked = rows.filter(({ event_json }) => parseSessionMetrics(event_json)?.manualDone);
+  const pairings = await listUnmarkedPairings(
+    tx,
+    marked.map(({ id }) => id),
+  );
+  await writeRows(tx, "events", rows);
+  for (const { intervalsId, activityId } of pairings)
+    await pairSession(tx, intervalsId, activityId);
+  await deletePairedDoneEntries(tx);
 }
 
 /** Food of a day that is kept as its sum must not count beside it. */

@@ -10,7 +10,11 @@ import {
   type SessionMetrics,
   serializeSessionMetrics,
 } from "@/records/sessionMetrics";
-import { IS_MARKED_DONE, syncSessionDoneEntry } from "../calendar/sessionDoneEntry";
+import {
+  HAS_LOGGED_ACTIVITY,
+  IS_MARKED_DONE,
+  syncSessionDoneEntry,
+} from "../calendar/sessionDoneEntry";
 
 export function listUpcomingEvents(
   db: Database,
@@ -153,6 +157,18 @@ export function pairSession(
       if (!isPaired) await changeSessionMetrics(tx, id, { pairedActivityId });
     }
   });
+}
+
+/** Of the sessions with these ids, those that an activity in the log has done, and no mark of the user's. */
+export function listUnmarkedPairings(
+  db: Database,
+  ids: readonly string[],
+): Promise<{ intervalsId: string; activityId: string }[]> {
+  return db.all(
+    `SELECT intervals_id AS intervalsId, event_json ->> 'pairedActivityId' AS activityId FROM events
+     WHERE id IN (SELECT value FROM json_each(?)) AND NOT ${IS_MARKED_DONE} AND ${HAS_LOGGED_ACTIVITY}`,
+    [JSON.stringify(ids)],
+  );
 }
 
 /** The activity is gone: a session that it did counts by the user's mark again. */

@@ -1,5 +1,5 @@
+import { intervalsActivityIdFromEntryId } from "@/records/intervalsEntryId";
 import type { EntryRow } from "@/records/rows.types";
-import { intervalsActivityIdFromEntryId } from "@/training/intervals/intervalsEntryId";
 import {
   type IntervalsCredentials,
   useIntervalsConnection,

@@ -2,10 +2,10 @@ import { moveActivity } from "@/db/tables/activityEntries";
 import { deleteEntryIfLive, getEntriesByIds } from "@/db/tables/entries";
 import { unpairActivity } from "@/db/tables/events";
 import type { Database } from "@/platform/database/database.types";
+import { intervalsEntryId } from "@/records/intervalsEntryId";
 import { shiftDay } from "@/values/dates";
 import { getActivitiesInRange, type IntervalsActivity } from "./api/getActivities";
 import { importActivity } from "./importActivity";
-import { intervalsEntryId } from "./intervalsEntryId";
 import type { IntervalsCredentials } from "./useIntervalsConnection";
 
 /**

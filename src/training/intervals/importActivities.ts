@@ -1,10 +1,10 @@
 import { listImportedActivities } from "@/db/tables/activityEntries";
 import type { Database } from "@/platform/database/database.types";
 import { parseActivityMetrics } from "@/records/activityMetrics";
+import { intervalsActivityIdFromEntryId } from "@/records/intervalsEntryId";
 import { getActivitiesForDate, type IntervalsActivity } from "./api/getActivities";
 import { followStrays, readActivitiesAround, type Stray } from "./followStrays";
 import { importActivity } from "./importActivity";
-import { intervalsActivityIdFromEntryId } from "./intervalsEntryId";
 import type { IntervalsCredentials } from "./useIntervalsConnection";
 
 interface ActivityDay extends IntervalsCredentials {

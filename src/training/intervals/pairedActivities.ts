@@ -4,10 +4,10 @@ import { getEntriesByIds } from "@/db/tables/entries";
 import { listSessionsByIntervalsIds } from "@/db/tables/events";
 import type { Database } from "@/platform/database/database.types";
 import type { IntervalsPlannedSession } from "@/records/intervals.types";
+import { intervalsEntryId } from "@/records/intervalsEntryId";
 import { parseSessionMetrics } from "@/records/sessionMetrics";
 import type { IntervalsActivity } from "./api/getActivities";
 import type { Stray } from "./followStrays";
-import { intervalsEntryId } from "./intervalsEntryId";
 import { toActivityEntry } from "./toActivityEntry";
 
 /*

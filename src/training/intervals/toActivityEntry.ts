@@ -1,7 +1,7 @@
 import { serializeActivityMetrics } from "@/records/activityMetrics";
+import { intervalsEntryId } from "@/records/intervalsEntryId";
 import { assumedCarbsFromKcal } from "@/records/sessionEnergy";
 import type { IntervalsActivity } from "./api/getActivities";
-import { intervalsEntryId } from "./intervalsEntryId";
 import { toActivityMetrics } from "./toActivityMetrics";
 
 type KnownActivity = Pick<IntervalsActivity, "id" | "name"> & Partial<IntervalsActivity>;

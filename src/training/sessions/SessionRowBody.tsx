@@ -1,10 +1,10 @@
 import type { TFunction } from "i18next";
 import { useTranslation } from "react-i18next";
 import type { EventRecord } from "@/records/eventRecord";
+import { intervalsEntryId } from "@/records/intervalsEntryId";
 import { effectiveSessionEstimate } from "@/records/plannedSessions";
 import { parseSessionMetrics, type SessionMetrics } from "@/records/sessionMetrics";
 import { CalendarRow } from "@/training/CalendarRow";
-import { intervalsEntryId } from "@/training/intervals/intervalsEntryId";
 import { SourceBadge } from "@/training/SourceBadge";
 import { sportName } from "@/training/sportName";
 import { todayISO } from "@/values/dates";

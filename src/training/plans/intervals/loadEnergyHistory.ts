@@ -5,6 +5,7 @@ import {
 } from "@/db/tables/activityEntries";
 import type { Database } from "@/platform/database/database.types";
 import { logFailure } from "@/platform/logFailure";
+import { intervalsEntryId } from "@/records/intervalsEntryId";
 import {
   type ActivityEnergySample,
   assumedCarbsFromKcal,
@@ -14,7 +15,6 @@ import {
   getActivitiesInRange,
   type IntervalsActivity,
 } from "@/training/intervals/api/getActivities";
-import { intervalsEntryId } from "@/training/intervals/intervalsEntryId";
 import { toActivityMetrics } from "@/training/intervals/toActivityMetrics";
 import type { IntervalsCredentials } from "@/training/intervals/useIntervalsConnection";
 import { shiftDay } from "@/values/dates";
