@@ -103,7 +103,7 @@ async function receivePhases(tx: Database, rows: ReceivedRows["deficit_phases"])
 /**
  * Another phone may mark a session done without having heard of the activity that did it. While that is in
  * the log, the session stays paired with it, and the mark doesn't count beside it. A session that was marked
- * here already was unpaired on the training platform.
+ * here already may have been unpaired on the training platform, which has the last word.
  */
 async function receiveEvents(tx: Database, rows: ReceivedRows["events"]): Promise<void> {
   const marked = rows.filter(({ event_json }) => parseSessionMetrics(event_json)?.manualDone);

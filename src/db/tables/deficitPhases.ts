@@ -148,16 +148,18 @@ export async function endSeededCutWithAnother(tx: Database): Promise<void> {
 
 /**
  * For what a sync has brought: a phone that had not heard of an end may have gone on. A phase ends no later
- * than it did here, and a stopped cut gets no further days, unless another one has begun since: the phone has
- * ended that one for them.
+ * than it did here, and a stopped cut gets no further days.
  */
 export async function keepEnds(tx: Database, before: readonly DeficitPhaseRow[]): Promise<void> {
-  const ends = new Map(before.map(({ id, end_date }) => [id, end_date]));
+  const phaseEnds = new Map(before.map(({ id, end_date }) => [id, end_date]));
+  // That of its last phase: they come in order.
   const cutEnds = new Map(before.map(({ cut_id, end_date }) => [cut_id, end_date]));
   const phases = await getPhases(tx);
-  const areStopped = phases.every(({ cut_id }) => cutEnds.get(cut_id));
+  // Where a cut has begun since, the other phone may have ended it for the further days. Without them no cut
+  // would be left.
+  const areAllStopped = phases.every(({ cut_id }) => cutEnds.get(cut_id));
   for (const phase of phases) {
-    const end = ends.get(phase.id) ?? (areStopped && cutEnds.get(phase.cut_id));
+    const end = phaseEnds.get(phase.id) ?? (areAllStopped && cutEnds.get(phase.cut_id));
     if (end && (!phase.end_date || phase.end_date > end)) await closePhase(tx, phase, end);
   }
 }
