@@ -23,3 +23,8 @@ test("days add up for each tag, and what has none comes last", () => {
   ]);
   expect(stats.at(-1)?.pct).toBe(50);
 });
+
+test("the only tag has all of the energy, however little that is", () => {
+  const coffee = { tag_id: null, entry_count: 1, kcal: 4.8 };
+  expect(buildTagStats([coffee], [], i18n.t).tags).toMatchObject([{ kcal: 5, pct: 100 }]);
+});

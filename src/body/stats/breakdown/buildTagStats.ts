@@ -22,7 +22,7 @@ export function buildTagStats(
   tags: readonly MealTag[],
   t: TFunction,
 ): { tags: TagStat[]; totalKcal: number } {
-  const totalKcal = roundAmount(sum(rows.map(({ kcal }) => kcal)));
+  const allKcal = sum(rows.map(({ kcal }) => kcal));
   const sums = new Map<string | null, { entryCount: number; kcal: number }>();
   for (const { tag_id, entry_count, kcal } of rows) {
     const before = sums.get(tag_id) ?? { entryCount: 0, kcal: 0 };
@@ -41,10 +41,10 @@ export function buildTagStats(
       color: tag?.color ?? "sky",
       entryCount,
       kcal: roundAmount(kcal),
-      pct: totalKcal > 0 ? (kcal / totalKcal) * 100 : 0,
+      pct: allKcal > 0 ? (kcal / allKcal) * 100 : 0,
     };
   });
   const isUntagged = ({ id }: TagStat) => Number(id === null);
   stats.sort((a, b) => isUntagged(a) - isUntagged(b) || b.kcal - a.kcal);
-  return { tags: stats, totalKcal };
+  return { tags: stats, totalKcal: roundAmount(allKcal) };
 }
