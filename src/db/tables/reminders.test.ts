@@ -12,6 +12,7 @@ import {
   insertReminder,
   softDeleteReminder,
   softDeleteTrainingPlanReminder,
+  switchReminderRow,
   trainingPlanReminderId,
   updateReminderRow,
   upsertTrainingPlanReminder,
@@ -68,7 +69,7 @@ test("an update changes what it names, null included, and the time", async () =>
 test("a switch alone is no change that another phone's new date would lose against", async () => {
   await insertReminder(db, { ...daily, date: "2026-03-01" });
   await db.exec("UPDATE reminders SET updated_at = 'then'");
-  await updateReminderRow(db, "own", { enabled: false });
+  await switchReminderRow(db, "own", false);
   expect(await db.all("SELECT enabled, updated_at FROM reminders")).toEqual([
     { enabled: 0, updated_at: "then" },
   ]);

@@ -11,7 +11,6 @@ import {
   serializeWeekdays,
 } from "@/records/reminder";
 import type { ReminderRow } from "@/records/rows.types";
-import { nowIso } from "@/values/dates";
 import { getActivePlan } from "./trainingPlans";
 
 /** The time of what the app itself adds, until the user changes it: any synced copy is newer. */
@@ -88,14 +87,16 @@ export function insertReminder(db: Database, reminder: NewReminder): Promise<Run
   });
 }
 
-/** Changes the given fields of any reminder, a built-in one too. */
+/**
+ * Changes the given fields of any reminder, a built-in one too. `switchReminderRow` is for a reminder
+ * that is only switched on or off.
+ */
 export function updateReminderRow(
   db: Database,
   id: string,
   patch: Partial<ReminderFields>,
 ): Promise<RunResult> {
   const { enabled, weekdays } = patch;
-  const isSwitch = Object.keys(patch).join() === "enabled";
   return updateRow(db, "reminders", id, {
     label: patch.label,
     hour: patch.hour,
@@ -106,9 +107,15 @@ export function updateReminderRow(
     date: patch.date,
     end_hour: patch.endHour,
     interval_hours: patch.intervalHours,
-    // Each phone has switches of its own: one that is pressed must not outdo what another phone has changed.
-    updated_at: isSwitch ? undefined : nowIso(),
   });
+}
+
+/**
+ * Leaves `updated_at` as it is: each phone has switches of its own, and one that is pressed must not
+ * outdo what another phone has changed.
+ */
+export function switchReminderRow(db: Database, id: string, enabled: boolean): Promise<RunResult> {
+  return db.run("UPDATE reminders SET enabled = ? WHERE id = ?", [Number(enabled), id]);
 }
 
 /** Only a reminder of the user's own. */

@@ -3,6 +3,7 @@ import {
   getReminders,
   insertReminder,
   softDeleteReminder,
+  switchReminderRow,
   updateReminderRow,
 } from "@/db/tables/reminders";
 import type { Database } from "@/platform/database/database.types";
@@ -45,11 +46,14 @@ export const useReminderStore = create<ReminderState>((set, get) => {
   /** So that the list in memory is always that of the last read or write. */
   const turns = new Turns();
 
-  const update = async (db: Database, id: string, patch: ReminderPatch) => {
-    await updateReminderRow(db, id, patch);
+  const patchHeld = (id: string, patch: ReminderPatch) =>
     set(({ reminders }) => ({
       reminders: reminders.map((held) => (held.id === id ? { ...held, ...patch } : held)),
     }));
+
+  const switchTo = async (db: Database, id: string, enabled: boolean) => {
+    await switchReminderRow(db, id, enabled);
+    patchHeld(id, { enabled });
   };
 
   return {
@@ -76,7 +80,11 @@ export const useReminderStore = create<ReminderState>((set, get) => {
         return reminder;
       }),
 
-    updateReminder: (db, id, patch) => turns.take(() => update(db, id, patch)),
+    updateReminder: (db, id, patch) =>
+      turns.take(async () => {
+        await updateReminderRow(db, id, patch);
+        patchHeld(id, patch);
+      }),
 
     // Notifications are cancelled last: a failed write leaves a reminder that still rings.
     removeReminder: async (db, id) => {
@@ -89,7 +97,7 @@ export const useReminderStore = create<ReminderState>((set, get) => {
     },
 
     setReminderEnabled: async (db, id, enabled) => {
-      await turns.take(() => update(db, id, { enabled }));
+      await turns.take(() => switchTo(db, id, enabled));
       if (!enabled) await cancelReminder(id);
     },
 
@@ -98,7 +106,7 @@ export const useReminderStore = create<ReminderState>((set, get) => {
         const expired = get().reminders.filter(
           (reminder) => reminder.enabled && reminder.kind === null && isExpiredOneOff(reminder),
         );
-        await Promise.all(expired.map(({ id }) => update(db, id, { enabled: false })));
+        await Promise.all(expired.map(({ id }) => switchTo(db, id, false)));
       }),
   };
 });
