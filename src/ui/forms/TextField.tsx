@@ -22,20 +22,24 @@ export function TextField({ className = "", value, onChangeText, ...inputProps }
   const { sub } = useColors();
   const isNumber = inputProps.keyboardType === "decimal-pad";
   const isDigits = inputProps.keyboardType === "number-pad";
-  /** The number whose point was typed as a comma, which may become that of "1,500". */
-  const commaNumber = useRef<string>(null);
-  const readNumber = (text: string) => {
-    const isPointComma = value === commaNumber.current && !text.includes(",");
-    const typed = isPointComma ? text.replace(".", ",") : text;
+  /**
+   * The value, if it was typed with a comma. English shows "1,5" as "1.5". Two zeros later the box says
+   * "1.500", but "1,500" was typed: fifteen hundred.
+   */
+  const typedWithComma = useRef<string>(null);
+  const readNumber = (shown: string) => {
+    const isCommaShownAsPoint = value === typedWithComma.current && !shown.includes(",");
+    const typed = isCommaShownAsPoint ? shown.replace(".", ",") : shown;
     const number = plainNumber(typed);
-    commaNumber.current = typed.includes(",") ? number : null;
+    typedWithComma.current = typed.includes(",") ? number : null;
     return number;
   };
   const type = (text: string) => {
-    const typed = isNumber ? readNumber(text) : isDigits ? text.replace(/\s/g, "") : text;
+    if (!isNumber) return onChangeText?.(isDigits ? text.replace(/\s/g, "") : text);
+    const number = readNumber(text);
     // The "1.2.3" of an old draft can be deleted letter by letter.
-    const isNoNumberYet = isNumber && plainNumber(value ?? "") === null;
-    if (typed !== null || isNoNumberYet) onChangeText?.(typed ?? text);
+    const isRefused = number === null && plainNumber(value ?? "") !== null;
+    if (!isRefused) onChangeText?.(number ?? text);
   };
   return (
     <TextInput
