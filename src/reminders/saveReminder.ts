@@ -1,4 +1,4 @@
-import { scheduleStoredReminder } from "@/notifications/schedule/scheduleStoredReminder";
+import { scheduleReminderById } from "@/notifications/schedule/scheduleReminderById";
 import { useReminderStore } from "@/notifications/schedule/useReminderStore";
 import type { Database } from "@/platform/database/database.types";
 import { logFailure } from "@/platform/logFailure";
@@ -28,7 +28,7 @@ export async function saveReminder(
   }
   const saved = edited ?? (await addReminder(db, label, hour, minute, conditionTagId, recurrence));
 
-  const scheduling = scheduleStoredReminder(db, saved.id)
+  const scheduling = scheduleReminderById(db, saved.id)
     .then((canRing) => canRing || onLacksPermission())
     .catch(logFailure("Scheduling a saved reminder"));
   // The user may first be asked for permission, for which only the form of the built-in reminder

@@ -4,7 +4,7 @@ import { useDatabase } from "@/db/live/DatabaseProvider";
 import { useLiveRead } from "@/db/live/useLiveRead";
 import { getMealTags } from "@/db/tables/mealTags";
 import { hasNotificationPermission } from "@/notifications/ensureLocalNotificationsReady";
-import { scheduleStoredReminder } from "@/notifications/schedule/scheduleStoredReminder";
+import { scheduleReminderById } from "@/notifications/schedule/scheduleReminderById";
 import { useReminderStore } from "@/notifications/schedule/useReminderStore";
 import { appState } from "@/platform/appState";
 import type { Database } from "@/platform/database/database.types";
@@ -44,7 +44,7 @@ export function useReminders() {
         return;
       }
       await setReminderEnabled(db, reminder.id, enabled);
-      if (enabled && !(await scheduleStoredReminder(db, reminder.id))) setLacksPermission(true);
+      if (enabled && !(await scheduleReminderById(db, reminder.id))) setLacksPermission(true);
     },
     [db, t, setReminderEnabled],
   );

@@ -4,8 +4,8 @@ import { isExpiredOneOff, type Reminder } from "@/records/reminder";
 import { isReminderNotificationId, reminderIdentifiers } from "./reminderNotifications";
 
 /**
- * Cancels what is scheduled for reminders that are gone or switched off. A one-off whose time has
- * passed is switched off by itself, while its snooze may still be waiting.
+ * Only cancels: what is scheduled for reminders that are gone or switched off. A one-off whose time
+ * has passed is switched off by itself, while its snooze may still be waiting.
  */
 export async function reconcileReminderNotifications(
   reminders: readonly Reminder[],

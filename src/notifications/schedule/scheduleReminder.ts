@@ -18,12 +18,13 @@ import {
 import { reminderTurns } from "./reminderTurns";
 
 /**
- * Brings what the phone has scheduled for a reminder in line with it. False when notifications are
- * not permitted, which the user may be asked for. The cut nudge is scheduled elsewhere.
+ * For a reminder that is new or has changed: replaces what the phone has scheduled for it, and starts
+ * its watermark anew. False when notifications are not permitted, which the user may be asked for.
+ * Leaves the cut nudge to `syncCutNudgeReminder`.
  */
 export async function scheduleReminder(reminder: Reminder): Promise<boolean> {
   if (isCutNudgeReminder(reminder)) return true;
-  return reminderTurns(reminder.id).take(() => schedule(reminder));
+  return reminderTurns(reminder.id).take(() => replaceNotifications(reminder));
 }
 
 /** Nothing of the reminder rings any more. Notifications already shown stay. */
@@ -39,7 +40,7 @@ export function cancelReminder(reminderId: string): Promise<void> {
   });
 }
 
-async function schedule(reminder: Reminder): Promise<boolean> {
+async function replaceNotifications(reminder: Reminder): Promise<boolean> {
   const { id, enabled } = reminder;
   await useNotificationStore.restored;
   const center = useNotificationStore.getState();
@@ -52,19 +53,19 @@ async function schedule(reminder: Reminder): Promise<boolean> {
 
   center.setReminderWatermark(id, Date.now());
   if (isExpiredOneOff(reminder)) return true;
-  await scheduleAll(reminder);
+  await scheduleNotifications(reminder);
   return true;
 }
 
 /**
- * For a reminder that the phone may have forgotten, or never got to know. Only where notifications
- * are permitted. What has rung stays known, so the centre must have been refreshed before.
+ * For a reminder that has not changed, but that the phone may have lost. Only where notifications are
+ * permitted.
  */
-export function renewReminder(reminder: Reminder): Promise<void> {
-  return reminderTurns(reminder.id).take(() => scheduleAll(reminder));
+export function scheduleReminderAgain(reminder: Reminder): Promise<void> {
+  return reminderTurns(reminder.id).take(() => scheduleNotifications(reminder));
 }
 
-async function scheduleAll(reminder: Reminder): Promise<void> {
+async function scheduleNotifications(reminder: Reminder): Promise<void> {
   const { id, label, kind } = reminder;
   const content = reminderContent(id, label || DEFAULT_REMINDER_BODY, kind);
   await Promise.all(

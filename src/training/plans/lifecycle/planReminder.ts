@@ -9,7 +9,7 @@ import { i18n } from "@/i18n/i18n";
 import { hasNotificationPermission } from "@/notifications/ensureLocalNotificationsReady";
 import { registerTrainingPlanCategory } from "@/notifications/responses/registerReminderCategory";
 import { cancelReminder } from "@/notifications/schedule/scheduleReminder";
-import { scheduleStoredReminder } from "@/notifications/schedule/scheduleStoredReminder";
+import { scheduleReminderById } from "@/notifications/schedule/scheduleReminderById";
 import { useReminderStore } from "@/notifications/schedule/useReminderStore";
 import type { Database } from "@/platform/database/database.types";
 import { logFailure } from "@/platform/logFailure";
@@ -23,7 +23,7 @@ import type { TrainingPlanRow } from "@/records/rows.types";
 export async function startTrainingPlanReminder(db: Database, planId: string): Promise<string> {
   const reminderId = await db.transaction((tx) => writeReminder(tx, planId));
   await showReminder(db);
-  await scheduleStoredReminder(db, reminderId).catch(logFailure("Scheduling a plan's reminder"));
+  await scheduleReminderById(db, reminderId).catch(logFailure("Scheduling a plan's reminder"));
   return reminderId;
 }
 
@@ -49,7 +49,7 @@ export async function ensureTrainingPlanReminder(
   if (!reminderId || !isNew) return reminderId;
   await showReminder(db);
   if (await hasNotificationPermission()) {
-    await scheduleStoredReminder(db, reminderId).catch(logFailure("Scheduling a plan's reminder"));
+    await scheduleReminderById(db, reminderId).catch(logFailure("Scheduling a plan's reminder"));
   }
   return reminderId;
 }
