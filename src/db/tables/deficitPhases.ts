@@ -147,19 +147,20 @@ export async function endSeededCutWithAnother(tx: Database): Promise<void> {
 }
 
 /**
- * For what a sync has brought: a phone that had not heard of an end may have gone on. A phase ends no later
- * than it did here, and a stopped cut gets no further days.
+ * For what a sync has brought: a phone that had not heard of an end may have gone on. A phase that had ended
+ * here ends no later, and a cut that was stopped here gets no further days.
  */
 export async function keepEnds(tx: Database, before: readonly DeficitPhaseRow[]): Promise<void> {
   const phaseEnds = new Map(before.map(({ id, end_date }) => [id, end_date]));
-  // That of its last phase: they come in order.
+  // The phases come in order, so that each cut keeps the end of its last one.
   const cutEnds = new Map(before.map(({ cut_id, end_date }) => [cut_id, end_date]));
   const phases = await getPhases(tx);
-  // Where a cut has begun since, the other phone may have ended it for the further days. Without them no cut
-  // would be left.
-  const areAllStopped = phases.every(({ cut_id }) => cutEnds.get(cut_id));
+  // Beside a newer cut the further days stay: a phone on which the stopped one still ran may have ended the
+  // newer one in its favour, and no cut would be left.
+  const wereAllCutsStopped = phases.every(({ cut_id }) => cutEnds.get(cut_id));
   for (const phase of phases) {
-    const end = phaseEnds.get(phase.id) ?? (areAllStopped && cutEnds.get(phase.cut_id));
+    const cutEnd = wereAllCutsStopped ? cutEnds.get(phase.cut_id) : null;
+    const end = phaseEnds.get(phase.id) ?? cutEnd;
     if (end && (!phase.end_date || phase.end_date > end)) await closePhase(tx, phase, end);
   }
 }
