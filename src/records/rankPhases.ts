@@ -7,19 +7,19 @@ type Phase = Pick<DeficitPhaseRow, "id" | "start_date">;
 
 /**
  * The one that counts comes first. Phases overlap only when they come from different devices; then
- * the last to start counts. A seeded one gives way to all others, and of two such the later one: on
- * a second phone it started beside a cut that the phone had not heard of yet.
+ * the last to start counts. A seeded one gives way to all others: on a second phone it started beside
+ * a cut that the phone had not heard of yet.
  */
 export function rankPhases<Ranked extends Phase>(phases: readonly Ranked[]): Ranked[] {
-  return [...phases].sort(comparePhases);
+  return [...phases].sort((one, other) => (comesFirst(one, other) ? -1 : 1));
 }
 
-function comparePhases(one: Phase, other: Phase): number {
-  const areSeeded = isSeeded(one);
-  if (areSeeded !== isSeeded(other)) return areSeeded ? 1 : -1;
-  if (one.start_date === other.start_date) return one.id < other.id ? -1 : 1;
-  const startsEarlier = one.start_date < other.start_date;
-  return startsEarlier === areSeeded ? -1 : 1;
+function comesFirst(one: Phase, other: Phase): boolean {
+  if (isSeeded(one) !== isSeeded(other)) return isSeeded(other);
+  if (one.start_date === other.start_date) return one.id < other.id;
+  // Of two seeded ones the later gives way: it is that of the second phone.
+  if (isSeeded(one)) return one.start_date < other.start_date;
+  return one.start_date > other.start_date;
 }
 
 function isSeeded({ id }: Phase): boolean {
