@@ -56,7 +56,9 @@ export function calcDailyTargets(profile: Profile, options: DayTargetOptions = {
   const rmr = profile.rmr_override ?? estimatedRmr;
   const tdee = rmr && profile.activity_level ? calcTDEE(rmr, profile.activity_level) : null;
   const deficitKcal = options.deficitKcal ?? profile.deficit_kcal ?? 0;
-  const baseTargetKcal = tdee === null ? null : calcTarget(tdee, deficitKcal);
+  const computedKcal = tdee === null ? null : calcTarget(tdee, deficitKcal);
+  const ownKcal = options.kcalOverride ?? null;
+  const baseKcal = ownKcal ?? computedKcal;
 
   const proteinMultiplier = calcEffectiveProteinMultiplier(
     profile.training_background,
@@ -68,11 +70,7 @@ export function calcDailyTargets(profile: Profile, options: DayTargetOptions = {
   const proteinG = dayProteinG === null ? null : Math.max(dayProteinG, options.proteinFloorG ?? 0);
 
   // Made from the base protein: a day with more protein gets more energy, not less carbohydrate.
-  const estimatedCarbs = estimateCarbs(
-    options.kcalOverride ?? baseTargetKcal,
-    baseProteinG,
-    weightKg,
-  );
+  const estimatedCarbs = estimateCarbs(baseKcal, baseProteinG, weightKg);
   const baseCarbsG =
     options.carbsBaseOverrideG ??
     options.carbsDayOverrideG ??
@@ -83,24 +81,21 @@ export function calcDailyTargets(profile: Profile, options: DayTargetOptions = {
 
   const extraKcal = options.extraKcal ?? 0;
   const fatFloorG = calcFatFloorG(weightKg, tdee);
-  const energy = calcEnergyAndFat({
-    baseTargetKcal,
-    kcalOverride: options.kcalOverride ?? null,
-    extraKcal,
-    uncoveredKcal: Math.max(0, extraKcal - extraCarbsG * KCAL_PER_CARB),
-    proteinAndCarbsKcal:
-      proteinG === null || carbsG === null
-        ? null
-        : proteinG * KCAL_PER_PROTEIN + carbsG * KCAL_PER_CARB,
+  const { kcalTarget, fatG } = calcEnergyAndFat({
+    plainTargetKcal: baseKcal === null ? null : baseKcal + extraKcal,
+    isFixed: ownKcal !== null,
+    proteinG,
+    carbsG,
     fatFloorG,
+    uncoveredKcal: Math.max(0, extraKcal - extraCarbsG * KCAL_PER_CARB),
   });
 
   return {
     rmr,
     tdee,
-    kcalTarget: energy.kcalTarget,
+    kcalTarget,
     protein_g: proteinG,
-    fat_g: energy.fatG,
+    fat_g: fatG,
     carbs_g: carbsG,
     fiber_g: options.fiberOverrideG ?? calcFiberTargetG(profile.sex, profile.age),
     baseCarbsG,
@@ -113,48 +108,37 @@ export function calcDailyTargets(profile: Profile, options: DayTargetOptions = {
 }
 
 interface EnergyInputs {
-  baseTargetKcal: number | null;
-  kcalOverride: number | null;
-  extraKcal: number;
+  /** With what was burned, before the macros raise it. */
+  plainTargetKcal: number | null;
+  /** Whether it is the day's own target, which the macros don't raise. */
+  isFixed: boolean;
+  proteinG: number | null;
+  carbsG: number | null;
+  fatFloorG: number;
   /** What was burned and is not given back as carbohydrate. */
   uncoveredKcal: number;
-  /** Null unless both are known. */
-  proteinAndCarbsKcal: number | null;
-  fatFloorG: number;
 }
 
-/** Fat gets what protein and carbohydrate leave, and the target rises where that is too little. */
+/** Fat gets what protein and carbohydrate leave. Where that is too little, a target that isn't fixed rises. */
 function calcEnergyAndFat(inputs: EnergyInputs): {
   kcalTarget: number | null;
   fatG: number | null;
 } {
-  const { baseTargetKcal, kcalOverride, extraKcal, uncoveredKcal } = inputs;
-  const { proteinAndCarbsKcal, fatFloorG } = inputs;
-  const fatWithin = (kcal: number, proteinAndCarbs: number) =>
-    Math.max(fatFloorG, roundWhole((kcal - proteinAndCarbs) / KCAL_PER_FAT));
-
-  if (kcalOverride !== null) {
-    const kcalTarget = kcalOverride + extraKcal;
-    const fatG = proteinAndCarbsKcal === null ? null : fatWithin(kcalTarget, proteinAndCarbsKcal);
-    return { kcalTarget, fatG };
+  const { isFixed, proteinG, carbsG, fatFloorG, uncoveredKcal } = inputs;
+  if (proteinG === null || carbsG === null) {
+    return { kcalTarget: inputs.plainTargetKcal, fatG: null };
   }
+  const plainTargetKcal = inputs.plainTargetKcal ?? 0;
+  const proteinAndCarbsKcal = proteinG * KCAL_PER_PROTEIN + carbsG * KCAL_PER_CARB;
+  const neededKcal = proteinAndCarbsKcal + fatFloorG * KCAL_PER_FAT + uncoveredKcal;
+  const kcalTarget = isFixed ? plainTargetKcal : Math.max(plainTargetKcal, neededKcal);
+  const leftFatG = roundWhole((kcalTarget - proteinAndCarbsKcal) / KCAL_PER_FAT);
+  const fatG = Math.max(fatFloorG, leftFatG);
+  if (isFixed || uncoveredKcal === 0) return { kcalTarget, fatG };
 
-  const plainTargetKcal = baseTargetKcal === null ? null : baseTargetKcal + extraKcal;
-  if (proteinAndCarbsKcal === null) return { kcalTarget: plainTargetKcal, fatG: null };
-
-  const atLeastPlainTarget = (kcal: number) => Math.max(kcal, plainTargetKcal ?? 0);
-  const kcalTarget = atLeastPlainTarget(
-    proteinAndCarbsKcal + fatFloorG * KCAL_PER_FAT + uncoveredKcal,
-  );
-  const fatG = fatWithin(kcalTarget, proteinAndCarbsKcal);
-  return {
-    // The uncovered energy went into fat, which is in whole grams.
-    kcalTarget:
-      uncoveredKcal > 0
-        ? atLeastPlainTarget(proteinAndCarbsKcal + fatG * KCAL_PER_FAT)
-        : kcalTarget,
-    fatG,
-  };
+  // The uncovered energy went into fat, which is in whole grams.
+  const macrosKcal = proteinAndCarbsKcal + fatG * KCAL_PER_FAT;
+  return { kcalTarget: Math.max(plainTargetKcal, macrosKcal), fatG };
 }
 
 function estimateRmr({ weight_kg, height_cm, age, sex }: Profile): number | null {
