@@ -65,10 +65,8 @@ export function useDishFormActions({
       return null;
     }
     const { items, settledNames } = libraryQuestions(form);
-    const answer = await ask(items, settledNames);
-    if (!answer) return null;
-    const library = { update: answer.update, keep: new Set([...answer.keep, ...settledNames]) };
-    return { name, tagId, ingredients: payload, library };
+    const library = await ask(items, settledNames);
+    return library && { name, tagId, ingredients: payload, library };
   };
 
   /** The dish is safe by now: whatever else fails, the form closes. */

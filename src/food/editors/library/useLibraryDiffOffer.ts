@@ -23,11 +23,11 @@ export interface LibraryOfferItem {
   pieceWeight?: number | null;
 }
 
-/** Names are in lower case. Those that the library doesn't have are in neither. */
+/** Names are in lower case. Those of new foods are in neither. */
 export interface LibraryOfferAnswer {
   /** Which library food takes the new values. */
   update: Map<string, string>;
-  /** The library foods of these names stay as they are. */
+  /** The library takes no values under these names. */
   keep: Set<string>;
 }
 
@@ -84,10 +84,8 @@ export function useLibraryDiffOffer() {
       for (const food of differing) {
         const answer = await askAbout(food);
         if (answer === "cancel") return null;
-        if (answer === "update") {
-          update.set(food.key, food.id);
-          keep.delete(food.key);
-        }
+        if (answer === "update") update.set(food.key, food.id);
+        else keep.add(food.key);
       }
       return { update, keep };
     } finally {
@@ -123,25 +121,22 @@ async function compareWithLibrary(
   items: readonly LibraryOfferItem[],
   settledNames: ReadonlySet<string> | undefined,
 ) {
-  const keep = new Set<string>();
+  const keep = new Set(settledNames);
   const differing: DifferingFood[] = [];
-  const seen = new Set([""]);
+  const seen = new Set(settledNames);
   for (const item of items) {
     const key = foodNameKey(item.name);
-    if (seen.has(key)) continue;
+    if (!key || seen.has(key)) continue;
     seen.add(key);
-    if (settledNames?.has(key)) {
-      keep.add(key);
-      continue;
-    }
+
     const foods = await findLibraryFoods(db, item);
+    const previews = foods.map((food) => previewDifference(food, item));
     const [food] = foods;
-    if (food || (await isRenamedFood(db, item))) keep.add(key);
-    if (!food) continue;
-    const previews = foods.map((found) => previewDifference(found, item));
+    const [preview] = previews;
     // Different products may share a name. One without a difference is the food itself.
-    const preview = previews.includes(null) ? null : previews[0];
-    if (preview) differing.push({ key, id: food.id, name: food.name, preview });
+    if (previews.includes(null)) keep.add(key);
+    else if (food && preview) differing.push({ key, id: food.id, name: food.name, preview });
+    else if (await isRenamedFood(db, item)) keep.add(key);
   }
   return { keep, differing };
 }
