@@ -168,17 +168,21 @@ export function toLocale(language: string | null | undefined): string {
   return language === "pl" ? "pl-PL" : "en-US";
 }
 
-/** The current time as UTC text with milliseconds; such texts sort by time. */
+/**
+ * The current time as UTC text with milliseconds; such texts sort by time. While the clock is behind the
+ * last sync, it is the time right after that: a change dated earlier would pass for sent, and for older than
+ * what it changes.
+ */
 export function nowIso(): string {
   const now = new Date().toISOString();
-  return now > earliestNow ? now : standIn;
+  // A clock that was ahead then and has been set right since is behind `deviceTime`, but not `serverTime`.
+  const isBehind = now <= afterSync.deviceTime && now <= afterSync.serverTime;
+  return isBehind ? afterSync.deviceTime : now;
 }
 
-let earliestNow = "";
-let standIn = "";
+let afterSync = { deviceTime: "", serverTime: "" };
 
-/** For a time that is past for certain: a clock that is behind it has been set back, and `instead` counts. */
-export function setEarliestNow(time: string, instead: string): void {
-  earliestNow = time;
-  standIn = instead;
+/** Tells `nowIso` what the two clocks showed right after the last sync. */
+export function setTimesAfterSync(times: typeof afterSync): void {
+  afterSync = times;
 }

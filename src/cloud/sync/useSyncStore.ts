@@ -1,5 +1,5 @@
 import { createPersistedStore } from "@/platform/storage/createPersistedStore";
-import { setEarliestNow } from "@/values/dates";
+import { setTimesAfterSync } from "@/values/dates";
 import { isTextOrNull } from "@/values/fields";
 import { applyOffset } from "./clockOffset";
 
@@ -74,11 +74,8 @@ export const useSyncStore = createPersistedStore<SyncStore>({
   }),
 });
 
-// What is changed while the clock is behind the last sync would pass for sent, and for older than what it
-// changes: it counts as changed right after that sync, on the clock of then. A clock that was ahead then and
-// has been set right since may go on from where it is.
+// Keeps what `nowIso` gives at least a millisecond after the last sync.
 useSyncStore.subscribe(({ lastSyncedAt, clockOffsetMs }) => {
-  const afterSync = (offsetMs: number) =>
-    lastSyncedAt ? applyOffset(lastSyncedAt, 1 - offsetMs) : "";
-  setEarliestNow(afterSync(Math.max(0, clockOffsetMs)), afterSync(clockOffsetMs));
+  const serverTime = lastSyncedAt ? applyOffset(lastSyncedAt, 1) : "";
+  setTimesAfterSync({ serverTime, deviceTime: applyOffset(serverTime, -clockOffsetMs) });
 });
