@@ -15,8 +15,8 @@ import { useSyncStore } from "./useSyncStore";
 
 /**
  * Gives by how much the server's clock is ahead, and asks it if the device's may have been set since it
- * was last asked. Then what was changed before that takes the time that the clock would give it now, as far
- * as the two can be told apart: with a wrong time a row loses against older ones, or wins over later ones.
+ * was last asked. Then what was changed before it was set takes the time that the clock would give it now,
+ * as far as that can be told: with a wrong time a row loses against older ones, or wins over later ones.
  */
 export async function followClock(db: Database): Promise<number> {
   const { clockStartMs, clockOffsetMs, setClock } = useSyncStore.getState();
@@ -38,15 +38,23 @@ async function askServerTime(): Promise<Answer> {
   return { serverMs: Date.parse(String(serverTime)), sentMs, receivedMs };
 }
 
-const AFTER_ALL_TIMES = "~";
-
-async function moveTimes(db: Database, setByMs: number, clockOffsetMs: number) {
+/** When the clock was set is unknown, so only times move that it can't have given since. */
+async function moveTimes(db: Database, setByMs: number, newOffsetMs: number) {
   const { lastSyncedAt, sentUntil } = useSyncStore.getState();
-  if (setByMs < 0) await shiftTimes(db, applyOffset(readClock(), 1), AFTER_ALL_TIMES, setByMs);
-  if (lastSyncedAt && setByMs > 0 && sentUntil) {
-    await shiftTimes(db, sentUntil, applyOffset(lastSyncedAt, -clockOffsetMs), setByMs);
+  if (setByMs < 0) {
+    // Set back: what seems to be from later than now.
+    const afterNow = applyOffset(readClock(), 1);
+    await shiftTimes(db, afterNow, AFTER_ALL_TIMES, setByMs);
+  }
+  if (setByMs > 0 && lastSyncedAt && sentUntil) {
+    // Set forward: what has not been sent, but seems to be from before the last sync.
+    const lastSync = applyOffset(lastSyncedAt, -newOffsetMs);
+    await shiftTimes(db, sentUntil, lastSync, setByMs);
   }
 }
+
+/** Sorts after every time. */
+const AFTER_ALL_TIMES = "~";
 
 async function shiftTimes(db: Database, from: string, before: string, byMs: number) {
   await shiftChangeTimes(db, from, before, byMs);
