@@ -97,7 +97,7 @@ async function receiveWholes<Table extends ListTable>(
   rows: readonly TableRows[Table][],
   writeParts: () => Promise<void>,
 ): Promise<void> {
-  const deleted = await tx.all(
+  const deletedBefore = await tx.all(
     `SELECT id, deleted_at FROM ${table}
      WHERE deleted_at IS NOT NULL AND id IN (SELECT value FROM json_each(?))`,
     [listIds(rows.filter(isLive))],
@@ -105,12 +105,14 @@ async function receiveWholes<Table extends ListTable>(
   await writeRows(tx, table, rows);
   await writeParts();
   const now = nowIso();
+  // Only the parts that were deleted with their record: they have its `deleted_at`. Others had been taken out
+  // of it before.
   await tx.run(
     `UPDATE ${parts} SET deleted_at = NULL, updated_at = ?
      WHERE ${link} IN (SELECT id FROM ${table} WHERE deleted_at IS NULL)
        AND (${link}, deleted_at) IN
          (SELECT value ->> 'id', value ->> 'deleted_at' FROM json_each(?))`,
-    [now, JSON.stringify(deleted)],
+    [now, JSON.stringify(deletedBefore)],
   );
   await tx.run(
     `UPDATE ${parts} SET deleted_at = whole.deleted_at, updated_at = ? FROM ${table} AS whole
