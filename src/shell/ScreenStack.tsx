@@ -61,19 +61,23 @@ function returnToOpenScreens<Action extends NavigationAction>(
 ): Partial<Router<State, Action>> {
   return {
     getStateForAction(state, action, options) {
-      const wanted = opensTabs(action) ? action.payload : leavesLoneScreen(state, action);
-      if (wanted) {
-        const hasTabs = state.routes.some((route) => route.name === TABS);
-        const ground = hasTabs ? state : { ...state, index: 0, routes: state.routes.slice(0, 1) };
-        const returning = { ...action, type: "POP_TO", payload: wanted, source: undefined };
-        return original.getStateForAction(ground, returning, options);
+      const run = (from: State, next: NavigationAction) =>
+        original.getStateForAction(from, next as Action, options);
+
+      if (opensTabs(action)) {
+        // Only the lowest screen stays: it is the tabs, or `POP_TO` puts them in its place. The action's `source`
+        // may be among those that go, so it is left out.
+        const ground = { ...state, index: 0, routes: state.routes.slice(0, 1) };
+        return run(ground, { type: "POP_TO", payload: action.payload });
+      }
+      if (leavesLoneScreen(state, action)) {
+        return run(state, { type: "REPLACE", payload: { name: TABS } });
       }
       if (reopensFront(state, action)) return state;
       if (action.type === "NAVIGATE") {
-        const returning = { ...action, payload: { ...action.payload, pop: true } };
-        return original.getStateForAction(state, returning, options);
+        return run(state, { ...action, payload: { ...action.payload, pop: true } });
       }
-      return original.getStateForAction(state, action, options);
+      return run(state, action);
     },
   };
 }
@@ -89,6 +93,6 @@ function reopensFront({ index, routes }: State, { type, payload }: NavigationAct
   return type === "PUSH" && wanted?.name === front.name && recordOf(wanted) === recordOf(front);
 }
 
-function leavesLoneScreen({ index, routes }: State, { type }: NavigationAction) {
-  return type === "GO_BACK" && index === 0 && routes[0]?.name !== TABS && { name: TABS };
+function leavesLoneScreen({ index, routes }: State, { type }: NavigationAction): boolean {
+  return type === "GO_BACK" && index === 0 && routes[0]?.name !== TABS;
 }
