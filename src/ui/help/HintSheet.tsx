@@ -1,5 +1,5 @@
 import { useIsFocused } from "expo-router";
-import { useEffect, useState } from "react";
+import { useEffect, useRef, useState } from "react";
 import { Text } from "react-native";
 import { BottomSheet } from "@/ui/overlays/BottomSheet";
 import { useStableCallback } from "@/ui/useStableCallback";
@@ -42,37 +42,35 @@ export function HintSheet({
   );
 }
 
+/**
+ * Unless it is dismissed, a hint is due when its screen is first visited, and again when it is brought
+ * back. It then shows as soon as nothing else is in front.
+ */
 function useHintVisibility(hintId: HintId, isHeldBack: boolean) {
   const isFocused = useIsFocused();
-  const { isDismissed } = useHint(hintId);
-  const [wasDismissed, setWasDismissed] = useState(isDismissed);
-  /** The hint waits until nothing else is in front. */
   const [isDue, setIsDue] = useState(false);
   const [visible, setVisible] = useState(false);
-  /** A tab is built before it is first visited, maybe by a link to a form. */
-  const [wasVisited, setWasVisited] = useState(isFocused);
-  if (isFocused && !wasVisited) setWasVisited(true);
 
+  const wasVisited = useRef(false);
+  useEffect(() => {
+    if (!isFocused || wasVisited.current) return;
+    wasVisited.current = true;
+    // A tab was built long before. If a link to a form led here, the form opens before this answer
+    // comes, and the hint waits for it.
+    isHintDismissed(hintId).then((isKnown) => setIsDue(!isKnown));
+  }, [hintId, isFocused]);
+
+  const { isDismissed } = useHint(hintId);
+  const [wasDismissed, setWasDismissed] = useState(isDismissed);
   if (wasDismissed !== isDismissed) {
     setWasDismissed(isDismissed);
-    // It may have been brought back.
-    setIsDue(wasDismissed);
+    setIsDue(!isDismissed);
   }
+
   if (isDue && isFocused && !isHeldBack) {
     setIsDue(false);
     setVisible(true);
   }
-
-  useEffect(() => {
-    if (!wasVisited) return;
-    let isWanted = true;
-    isHintDismissed(hintId).then((isKnown) => {
-      if (isWanted) setIsDue(!isKnown);
-    });
-    return () => {
-      isWanted = false;
-    };
-  }, [hintId, wasVisited]);
 
   return [visible, setVisible] as const;
 }
