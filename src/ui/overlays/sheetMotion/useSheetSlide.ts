@@ -22,7 +22,11 @@ export interface SheetSlide {
 
 const REDUCED_MOTION = { duration: 150, reduceMotion: ReduceMotion.Never };
 
-/** Moves the panel after `visible`, and unmounts the sheet once it is out. */
+/**
+ * Moves the panel after `visible`. It slides in once the overlay has appeared and the panel is laid
+ * out, whichever comes last. When it slides out, the sheet unmounts as soon as the panel is out of
+ * sight, or at the end of the slide if the panel never was in sight.
+ */
 export function useSheetSlide({
   visible,
   translateY,
@@ -30,14 +34,14 @@ export function useSheetSlide({
   unmount,
   onShow,
 }: SheetSlide & { onShow?: () => void }) {
-  const isShown = useRef(false);
+  const hasAppeared = useRef(false);
   const isLaidOut = useRef(false);
-  const slideOuts = useRef(0);
+  const isReady = () => hasAppeared.current && isLaidOut.current;
+  const lastSlideOut = useRef(0);
   const { isMoving, startMoving, arriveSoon } = useMoving();
 
   const slideIn = useStableCallback(() => {
-    // The first layout puts the panel where it starts, and slides it in then.
-    if (!isLaidOut.current) return;
+    if (!visible || !isReady()) return;
     arriveSoon();
     translateY.value = isReduceMotionEnabled()
       ? withTiming(0, REDUCED_MOTION)
@@ -45,7 +49,7 @@ export function useSheetSlide({
   });
   const slideOut = useStableCallback(() => {
     startMoving();
-    const number = ++slideOuts.current;
+    const number = ++lastSlideOut.current;
     const handleEnd = (isFinished?: boolean) => {
       "worklet";
       scheduleOnRN(handleSlideOutEnd, number, Boolean(isFinished));
@@ -57,7 +61,7 @@ export function useSheetSlide({
   });
   /** A sheet that stopped on its way out would block the app: it slides on to its end. */
   const handleSlideOutEnd = useStableCallback((number: number, isFinished: boolean) => {
-    if (visible || number !== slideOuts.current) return;
+    if (visible || number !== lastSlideOut.current) return;
     if (isFinished) unmount();
     else slideOut();
   });
@@ -74,25 +78,25 @@ export function useSheetSlide({
   );
 
   useEffect(() => {
-    if (!visible) slideOut();
-    else if (isShown.current) slideIn();
+    if (visible) slideIn();
+    else slideOut();
   }, [visible, slideIn, slideOut]);
 
   const handleShow = () => {
-    isShown.current = true;
-    if (!visible) return;
+    hasAppeared.current = true;
     slideIn();
-    onShow?.();
+    if (visible) onShow?.();
   };
 
   const handleLayout = ({ nativeEvent }: LayoutChangeEvent) => {
     const { height } = nativeEvent.layout;
     sheetHeight.value = height;
-    if (isShown.current && isLaidOut.current) return;
+    // From then on a layout only tells the height.
+    if (isReady()) return;
     isLaidOut.current = true;
     // It starts right below the window, whatever its height was at its last closing.
     translateY.value = height;
-    if (isShown.current && visible) slideIn();
+    slideIn();
   };
 
   return { isMoving, startMoving, handleShow, handleLayout };
