@@ -59,24 +59,27 @@ export function useFoodHistory({ isWhole }: { isWhole: boolean }) {
 /** Others want to use the database, too. */
 const STEP_ENTRIES = 1000;
 
-/**
- * Reads at least so many days before another one. Those that it has read it reads again only once they
- * have changed, and then all of them: the list would lose its place otherwise.
- */
+/** Reads at least so many days before another one, and keeps them until the log has changed. */
 function createOlderReader(end: string) {
-  let last: { mark: string; groups: FoodHistoryGroup[]; before: string | null } | null = null;
+  /** The days from `firstDay` up to `end`. `firstDay` is "" once all are read. */
+  let last = { mark: "", groups: [] as FoodHistoryGroup[], firstDay: end };
   return async (db: Database, dayCount: number): Promise<FoodHistoryGroup[]> => {
     const mark = await getFoodHistoryMark(db, end);
-    const known = last?.mark === mark ? last : { groups: [], before: end };
-    const groups = [...known.groups];
-    const reached = last ? (last.before ?? "") : end;
-    let { before } = known;
-    while (before !== null && (groups.length < dayCount || before > reached)) {
-      const from = await findDayBack(db, before, STEP_ENTRIES);
-      groups.push(...groupByDay(await getFoodHistory(db, { from: from ?? "", before })));
-      before = from;
+    let { groups, firstDay } = last;
+    const readFurther = async () => {
+      const before = firstDay;
+      firstDay = (await findDayBack(db, before, STEP_ENTRIES)) ?? "";
+      groups = [...groups, ...groupByDay(await getFoodHistory(db, { from: firstDay, before }))];
+    };
+    if (mark !== last.mark) {
+      // The log has changed. It is read again as far back, or the list would lose its place.
+      const reached = firstDay;
+      groups = [];
+      firstDay = end;
+      while (firstDay > reached) await readFurther();
     }
-    last = { mark, groups, before };
+    while (groups.length < dayCount && firstDay !== "") await readFurther();
+    last = { mark, groups, firstDay };
     return groups;
   };
 }
