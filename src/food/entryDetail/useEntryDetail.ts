@@ -103,14 +103,18 @@ function findAddToLogRoute(
   const route = editorRoute(params.addToLogRoute);
   if (!food) return route;
   if (!entry) return buildAddToLogRoute(libraryRowToHistoryRow(food));
-  // What was typed for a portion stays as it is, unless the food was corrected since.
-  const takesValues = givesAmounts(food, entry)
-    ? entry.macro_mode !== "portion"
-    : isLoggedFrom(food, entry);
-  return route && takesValues ? withValuesOf(food, route) : route;
+  return route && takesLibraryValues(food, entry) ? withValuesOf(food, route) : route;
 }
 
-/** The link has the rounded values that the entry was logged with. */
+/** Whether an entry is logged again with the values of its food, and not with those in the link. */
+function takesLibraryValues(food: FoodLibraryRow, entry: EntryRow): boolean {
+  // If it was logged from this food, that was corrected since.
+  if (!givesAmounts(food, entry)) return isLoggedFrom(food, entry);
+  // What was typed for a portion stays. Of 100 g the link has only rounded values.
+  return entry.macro_mode !== "portion";
+}
+
+/** The rest of the link stays, such as the day that the user was looking at. */
 function withValuesOf(food: FoodLibraryRow, route: string): string {
   const values = mapTotals(toPer100Values(food), fmt1);
   return buildRoute("/add-entry", { ...parseQueryParams(route), ...values, mode: "per100" });
