@@ -39,12 +39,16 @@ export class DraftWriter {
 
   constructor(public form: WrittenForm) {}
 
-  /** Goes on with a stored draft, whose payload the form would write as `text`; false if it has one. */
+  /**
+   * Goes on with a stored draft, whose payload the form would write as `text`: the next edit replaces
+   * it. False if the form has a draft already.
+   */
   adopt(id: string, text: string): boolean {
     if (this.draftId !== null) return false;
     this.draftId = id;
-    // What a form already holds as it opens would replace the draft before anybody has seen it.
-    this.lastWritten ??= this.form.payload ?? text;
+    // Neither is an edit: what the form already holds, such as a food that it was opened to add, nor
+    // the draft once it is restored.
+    this.lastWritten = this.form.payload ?? text;
     return true;
   }
 

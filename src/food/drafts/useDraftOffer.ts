@@ -42,7 +42,8 @@ export interface DraftOffer<Payload> {
 }
 
 /**
- * Keeps what is typed into a form as a draft, and offers back what was left of the last time:
+ * Keeps what is typed into a form as a draft, and offers back what was left of the last time. The next
+ * edit replaces that and ends the offer:
  *
  *     const offer = useDraftOffer({
  *       kind: "dish",
@@ -73,12 +74,12 @@ export function useDraftOffer<Payload>({
   });
 
   /** Null when the form has begun a draft of its own. */
-  const adopt = (draft: FormDraftRow): ParsedDraft<Payload> | null => {
+  const parseAndAdopt = (draft: FormDraftRow): ParsedDraft<Payload> | null => {
     const payload = parse(draft);
     const text = payload === null ? draft.payload : serialize(payload);
     return writer.adopt(draft.id, text) ? { draft, payload } : null;
   };
-  const offer = useStableCallback((draft: FormDraftRow) => setPending(adopt(draft)));
+  const offer = useStableCallback((draft: FormDraftRow) => setPending(parseAndAdopt(draft)));
 
   useEffect(() => {
     if (!lookupTargetId) return;
@@ -107,7 +108,7 @@ export function useDraftOffer<Payload>({
   return {
     pendingDraft: pending?.draft ?? null,
     pendingPayload: pending?.payload ?? null,
-    setDraft: (draft) => setHasWorkingDraft(adopt(draft) !== null),
+    setDraft: (draft) => setHasWorkingDraft(parseAndAdopt(draft) !== null),
     restoreDraft: () => {
       if (!pending) return;
       if (pending.payload !== null) apply(pending.payload);
