@@ -48,11 +48,20 @@ export function findByAmounts(
     .sort((one, other) => distance(one) - distance(other))[0];
 }
 
-/** Whether the values give the entry's amounts, but for what both have lost by rounding. */
-export function givesAmounts(values: Per100Columns, entry: EntryAmounts): boolean {
-  // Each piece may have been rounded, for they can be added one by one, and before that in a form.
-  const pieces = Math.max(entry.pieces ?? 1, 1);
-  const tolerance = 0.055 * pieces + (0.05 * entry.quantity) / 100 + 1e-6;
+/**
+ * Whether an entry has the values of a library food but for rounding, whichever was made from the other:
+ * - A form shows one decimal of what 100 g contain in the library.
+ * - The log keeps one of each piece, for they can be added one by one, and the form before it two.
+ * - A form that opens with an entry has one of 100 g again: `isReopened` is for amounts from there.
+ */
+export function givesAmounts(
+  values: Per100Columns,
+  entry: EntryAmounts,
+  { isReopened = false } = {},
+): boolean {
+  const inPieces = (0.05 + 0.005) * Math.max(entry.pieces ?? 1, 1);
+  const in100g = isReopened ? 0.05 + 0.05 : 0.05;
+  const tolerance = inPieces + (in100g * entry.quantity) / 100 + 1e-6;
   return differences(values, entry).every((difference) => difference <= tolerance);
 }
 

@@ -28,11 +28,11 @@ export function updateLoggedFood(
   const { entryDate, tagId, changed } = form;
   return db.transaction(async (tx) => {
     const stored = await getEntryById(tx, id);
-    const source = stored && (await findSource(tx, stored));
-    const food = source ? withExactAmounts(edited, stored, source, form) : edited;
+    const libraryFood = stored && (await findLibraryFood(tx, stored));
+    const food = libraryFood ? withExactAmounts(edited, stored, libraryFood, form) : edited;
     const foodId =
       changed.name || changed.values.length > 0
-        ? await changeInLibrary(tx, food, source)
+        ? await changeInLibrary(tx, food, libraryFood)
         : (stored?.food_id ?? null);
 
     if (!stored || stored.deleted_at) {
@@ -58,7 +58,7 @@ export function updateLoggedFood(
  * The food that the entry was logged from. None when that was corrected in the library since, which the
  * entry's values would undo. Without a link only its values tell an entry's food from others of that name.
  */
-async function findSource(tx: Database, entry: EntryRow): Promise<FoodLibraryRow | undefined> {
+async function findLibraryFood(tx: Database, entry: EntryRow): Promise<FoodLibraryRow | undefined> {
   const namesakes = await getFoodLibraryItemsByName(tx, entry.food_name);
   const linked = namesakes.find(({ id }) => id === entry.food_id);
   return findByAmounts(linked ? [linked] : namesakes, entry);
@@ -71,12 +71,12 @@ async function findSource(tx: Database, entry: EntryRow): Promise<FoodLibraryRow
 async function changeInLibrary(
   tx: Database,
   food: LoggedFood,
-  source: FoodLibraryRow | null | undefined,
+  libraryFood: FoodLibraryRow | null | undefined,
 ): Promise<string | null> {
-  if (source && foodNameKey(source.name) === foodNameKey(food.name)) {
+  if (libraryFood && foodNameKey(libraryFood.name) === foodNameKey(food.name)) {
     const values = toPer100Columns(mapTotals(per100Of(food.quantity, food), roundClean));
-    await updateFoodLibraryItem(tx, source.id, { ...values, name: source.name });
-    return source.id;
+    await updateFoodLibraryItem(tx, libraryFood.id, { ...values, name: libraryFood.name });
+    return libraryFood.id;
   }
   const isKnown = (await getFoodLibraryItemsByName(tx, food.name)).length > 0;
   if (isKnown) return (await findFoodOf(tx, toEntryAmounts(food)))?.id ?? null;

@@ -100,8 +100,9 @@ export function useEntryFormActions({
     const stored = items.find((item) => item.id === itemId);
     if (!stored) await add(db, toBasketArgs(food, form));
     else {
-      const source = await findFoodOf(db, stored);
-      const args = toBasketArgs(source ? withExactAmounts(food, stored, source, form) : food, form);
+      const libraryFood = await findFoodOf(db, stored);
+      const exact = libraryFood ? withExactAmounts(food, stored, libraryFood, form) : food;
+      const args = toBasketArgs(exact, form);
       const { food_name, tag_id, macro_mode } = args;
       // The form has them rounded.
       const amounts = form.changed.amounts ? args : entryBasketArgs(stored);

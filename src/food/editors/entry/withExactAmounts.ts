@@ -13,12 +13,13 @@ import type { EntryForm } from "./useEntryForm";
 export function withExactAmounts<Food extends LoggedFood>(
   food: Food,
   stored: Pick<EntryRow, "quantity" | "pieces">,
-  source: FoodLibraryRow,
+  libraryFood: FoodLibraryRow,
   form: Pick<EntryForm, "changed" | "source">,
 ): Food {
-  // From 100 g on, a piece is as exact as the library.
-  if (stored.quantity / Math.max(stored.pieces ?? 1, 1) >= 100) return food;
-  const per100 = toPer100Values(source);
+  // The log keeps one decimal of each piece, the library one of 100 g: the heavier is the more exact.
+  const pieceWeight = stored.quantity / Math.max(stored.pieces ?? 1, 1);
+  if (pieceWeight >= 100) return food;
+  const per100 = toPer100Values(libraryFood);
   const edited = per100Of(food.quantity, food);
   for (const value of form.changed.values) per100[value] = edited[value];
   // Once a macro is typed, the form works the energy out from all of them.

@@ -2,7 +2,7 @@ import { diffEntryDraft } from "@/food/drafts/diffDrafts";
 import type { DraftPreview } from "@/food/drafts/draftPreview";
 import { per100Fields } from "@/food/editors/product/diffOffRefresh";
 import type { FoodLibraryRow } from "@/records/rows.types";
-import { AMOUNTS, type Per100Values, toPer100Values } from "@/records/totals";
+import { type Per100Values, toPer100Values } from "@/records/totals";
 
 /** The library's values beside new ones, for a preview sheet; null when no digit shown differs. */
 export function libraryValuesPreview(
@@ -24,22 +24,4 @@ function per100Snapshot(food: string, per100: Per100Values) {
     tagId: null,
     pieces: "1",
   } as const;
-}
-
-// Entries are rounded for each piece, and the values of 100 g twice: in the library, and on their way
-// into a form.
-const ROUNDING = 0.05 + 1e-6;
-
-/**
- * Whether an entry that was logged with the library's values has these values of 100 g. Rounding tells
- * on small ones: 1.3 g in 20 g can be anything from 6.3 to 6.7 in 100 g.
- */
-export function comeFromLibrary(
-  food: FoodLibraryRow,
-  per100: Per100Values,
-  pieceWeight: number,
-): boolean {
-  const library = toPer100Values(food);
-  const tolerance = 2 * ROUNDING + (ROUNDING * 100) / pieceWeight;
-  return AMOUNTS.every((amount) => Math.abs(library[amount] - per100[amount]) <= tolerance);
 }

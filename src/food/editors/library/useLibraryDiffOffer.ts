@@ -1,5 +1,6 @@
 import { useRef, useState } from "react";
 import { useDatabase } from "@/db/live/DatabaseProvider";
+import { givesAmounts } from "@/db/tables/findFoodOf";
 import {
   getFoodLibraryItemByBarcode,
   getFoodLibraryItemsByName,
@@ -9,10 +10,10 @@ import type { DraftPreview } from "@/food/drafts/draftPreview";
 import type { Database } from "@/platform/database/database.types";
 import { foodNameKey } from "@/records/foodNameKey";
 import type { FoodLibraryRow } from "@/records/rows.types";
-import type { Per100Values } from "@/records/totals";
+import { type Per100Values, portionOf, toTotalsColumns } from "@/records/totals";
 import { useDoubleTaps } from "@/ui/overlays/useDoubleTaps";
 import { normalizeBarcode } from "@/values/barcodes";
-import { comeFromLibrary, libraryValuesPreview } from "./libraryValuesPreview";
+import { libraryValuesPreview } from "./libraryValuesPreview";
 
 /** A food that is about to be saved. */
 export interface LibraryOfferItem {
@@ -141,9 +142,13 @@ async function compareWithLibrary(
   return { keep, differing };
 }
 
+/** Null for a logged food that differs from the library's by rounding alone. */
 function previewDifference(food: FoodLibraryRow, { per100, pieceWeight }: LibraryOfferItem) {
-  const isFromLibrary = pieceWeight && comeFromLibrary(food, per100, pieceWeight);
-  return isFromLibrary ? null : libraryValuesPreview(food, per100);
+  if (pieceWeight) {
+    const piece = { quantity: pieceWeight, ...toTotalsColumns(portionOf(pieceWeight, per100)) };
+    if (givesAmounts(food, piece, { isReopened: true })) return null;
+  }
+  return libraryValuesPreview(food, per100);
 }
 
 /** The food with the code, else those with the name, except other products. */
