@@ -12,16 +12,19 @@ import {
 import type { MacroMode } from "@/records/rows.types";
 import { caloriesFromMacrosStr } from "@/values/energy";
 
-/** A food in a form. */
+/**
+ * A food in a form. Amounts of 100 g stay when the weight changes. But a portion
+ * - that was eaten or estimated follows its weight: it has a `scaleBase` and no label;
+ * - that is typed from a label stays as it is: it has a label and no `scaleBase`;
+ * - that a switch of the mode has worked out from the 100 g of a label follows its weight until one of its amounts
+ *   is typed: it has both.
+ */
 export interface EditedFood extends FoodFields {
-  /**
-   * Whether what is typed for a portion comes from a label, and stays when the weight is corrected. Of
-   * a portion that was eaten or estimated, more contains more.
-   */
+  /** Whether what is typed for a portion comes from a label, like that of a new food. */
   hasLabel: boolean;
-  /** What a portion contains that follows its weight; null for one typed from a label. */
+  /** What portions of other weights are worked out from. Amounts without a weight have none, and stay. */
   scaleBase: MacroScaleBase | null;
-  /** Where the amounts come from, until one of them changes. */
+  /** Where the values of 100 g come from, until one of them changes. */
   source: FoodSource | null;
 }
 
@@ -82,29 +85,27 @@ export function withMacro<Food extends EditedFood>(
   const typed = { ...food, [field]: text };
   const { proteinPer100, fatPer100, carbsPer100, fiberPer100 } = typed;
   const kcalPer100 = caloriesFromMacrosStr(proteinPer100, fatPer100, carbsPer100, fiberPer100);
-  const fields = { ...typed, kcalPer100 };
-  // A later change of the weight goes out from what was typed.
-  const scaleBase = food.hasLabel ? null : macroScaleBase(fields, food.weight, food.macroMode);
-  return { ...fields, scaleBase, source: null };
+  return withScaleBase({ ...typed, kcalPer100, source: null });
 }
 
-/** Without a weight the numbers stay as they are. */
+/** Other weights are worked out from the amounts as they are now, unless those come from a label. */
+export function withScaleBase<Food extends EditedFood>(food: Food): Food {
+  const { hasLabel, weight, macroMode } = food;
+  return { ...food, scaleBase: hasLabel ? null : macroScaleBase(food, weight, macroMode) };
+}
+
 export function withMacroMode<Food extends EditedFood>(food: Food, macroMode: MacroMode): Food {
   if (macroMode === food.macroMode) return food;
-  const { weight, scaleBase, source } = food;
-  const hasWeight = readWeight(weight) !== null;
+  const { weight, scaleBase } = food;
+  // Without a weight the numbers stay as they are, and in the other mode they are those of another food.
+  if (readWeight(weight) === null) return { ...food, macroMode, scaleBase: null, source: null };
   // The fields are rounded: going out from them, 0.3 g in 100 g could come back as 0.4.
-  const exact =
-    scaleBase && hasWeight
-      ? scaleMacroBase(scaleBase, macroMode === "portion" ? weight : "100")
-      : null;
+  const exact = scaleBase && scaleMacroBase(scaleBase, macroMode === "portion" ? weight : "100");
   return {
     ...food,
     ...(exact ?? convertMacroFields(food, weight, food.macroMode, macroMode)),
     macroMode,
     // Worked out from 100 g, even the portion of a new food follows its weight.
-    scaleBase: exact ? scaleBase : macroScaleBase(food, weight, food.macroMode),
-    // The same numbers in the other mode are those of another food.
-    source: hasWeight ? source : null,
+    scaleBase: scaleBase ?? macroScaleBase(food, weight, food.macroMode),
   };
 }

@@ -1,6 +1,6 @@
 import type { FoodSuggestion } from "@/db/tables/foodSuggestions";
 import type { EntryDraftPayload, FoodSource } from "@/food/drafts/draftPayloads";
-import { type EditedFood, NO_AMOUNTS } from "@/food/editors/foodEdits";
+import { type EditedFood, NO_AMOUNTS, withScaleBase } from "@/food/editors/foodEdits";
 import { loggingDate } from "@/food/editors/loggingDate";
 import { computeCalculated, type FoodFields, per100FromTotals } from "@/food/portion/entryTotals";
 import { fieldText, macroScaleBase, toMacroFields } from "@/food/portion/macroFields";
@@ -99,8 +99,7 @@ export function openEntryValues(params: AddEntryRouteParams, today: string): Ent
 
   const { id, simId, locked, fromPaste } = params;
   const hasLabel = !(id || simId || locked === "1" || fromPaste === "1");
-  const scaleBase = hasLabel ? null : macroScaleBase(values, weight, values.macroMode);
-  return { ...values, hasLabel, scaleBase, source: kcal === "" ? null : sourceOf(values) };
+  return withScaleBase({ ...values, hasLabel, source: kcal === "" ? null : sourceOf(values) });
 }
 
 function suggestionOf(params: AddEntryRouteParams): FoodSuggestion {
@@ -292,6 +291,7 @@ export function withDraft(values: EntryValues, draft: EntryDraftPayload): EntryV
     fiberPer100: draft.fiber,
     macroMode: draft.mode,
   };
+  // Older drafts tell neither: food whose energy was taken over counts as eaten or estimated.
   const hasLabel = draft.hasLabel ?? (values.hasLabel && !draft.kcalFromImport);
   const followsWeight = draft.followsWeight ?? !hasLabel;
   return {
