@@ -2,6 +2,7 @@ import { listSessionsByIntervalsIds } from "@/db/tables/events";
 import type { Database } from "@/platform/database/database.types";
 import type { IntervalsPlannedSession } from "@/records/intervals.types";
 import { parseSessionMetrics } from "@/records/sessionMetrics";
+import type { IntervalsActivity } from "@/training/intervals/api/getActivities";
 import { isStoredWeekSynced, type StoredSession, type StoredWeek } from "../stored/storedWeek";
 import type { WeekHistory } from "./fetchWeekHistory";
 import { toSummarySport } from "./toSummarySport";
@@ -22,35 +23,47 @@ export function plannedFromStored(
   week: StoredWeek | null,
   { planned, activities }: Pick<WeekHistory, "planned" | "activities">,
 ): IntervalsPlannedSession[] {
-  const isSynced = isStoredWeekSynced(week);
-  const outdated = new Set(week?.pending_delete_event_ids);
-  const isStray = (workout: IntervalsPlannedSession) =>
-    !isSynced &&
-    workout.externalId?.startsWith(idPrefix) &&
-    week?.sessions.every((session) => !isWorkoutOf(session, workout));
-  const inCalendar = (planned ?? []).filter((it) => !outdated.has(it.id) && !isStray(it));
-  const paired = new Set(inCalendar.map(({ pairedActivityId }) => pairedActivityId));
-  const isMissing = (session: StoredSession) =>
-    !inCalendar.some((workout) => isWorkoutOf(session, workout)) &&
-    (!session.eventId || planned === null || !isSynced);
+  if (!week) return planned ?? [];
+  // The calendar could not be read.
+  if (!planned) return pairByDay(week.sessions, activities);
 
-  const added = (week?.sessions ?? []).filter(isMissing).map((session) => {
-    const activity = activities.find(
-      ({ id, date, type }) =>
-        !paired.has(id) &&
-        date === session.date &&
-        toSummarySport(type) === toSummarySport(session.sport),
-    );
-    if (activity) paired.add(activity.id);
-    return toPlanned(session, activity?.id ?? null);
-  });
-  return [...inCalendar, ...added];
+  const inCalendar = planned.filter((workout) => !isLeftover(workout, week, idPrefix));
+  const missing = week.sessions.filter(
+    (session) => !inCalendar.some((workout) => isWorkoutOf(session, workout)),
+  );
+  // What was written and is missing from a synced week was deleted by the user.
+  const added = isStoredWeekSynced(week) ? missing.filter(({ eventId }) => !eventId) : missing;
+  const paired = new Set(inCalendar.map(({ pairedActivityId }) => pairedActivityId));
+  const unpaired = activities.filter(({ id }) => !paired.has(id));
+  return [...inCalendar, ...pairByDay(added, unpaired)];
+}
+
+/** Whether an earlier version of the week has left the workout in the calendar. */
+function isLeftover(workout: IntervalsPlannedSession, week: StoredWeek, idPrefix: string): boolean {
+  if (week.pending_delete_event_ids?.includes(workout.id)) return true;
+  // Others come from a write whose answer was lost. The next one removes them, so a synced week has none.
+  if (isStoredWeekSynced(week)) return false;
+  const isOfWeek = workout.externalId?.startsWith(idPrefix) ?? false;
+  return isOfWeek && !week.sessions.some((session) => isWorkoutOf(session, workout));
 }
 
 /** The answer to a write may have been lost, and with it the ids of its workouts. */
 function isWorkoutOf(session: StoredSession, workout: IntervalsPlannedSession): boolean {
   const { eventId, externalId, date } = session;
   return workout.id === eventId || (workout.externalId === externalId && workout.date === date);
+}
+
+/** Sessions that are not in the calendar, each with an activity of its day and sport. */
+function pairByDay(sessions: readonly StoredSession[], activities: readonly IntervalsActivity[]) {
+  let unpaired = activities;
+  return sessions.map((session) => {
+    const sport = toSummarySport(session.sport);
+    const activity = unpaired.find(
+      ({ date, type }) => date === session.date && toSummarySport(type) === sport,
+    );
+    unpaired = unpaired.filter(({ id }) => id !== activity?.id);
+    return toPlanned(session, activity?.id ?? null);
+  });
 }
 
 function toPlanned(session: StoredSession, pairedActivityId: string | null) {
