@@ -171,9 +171,8 @@ function usePlanGates({ plan, weeks, event }: PlanState, withoutSummary: boolean
   const summary = weekSummaryOf(latest);
   const unwritten = weekToWrite(weeks, intervalsConnected);
   // A write waits neither for a summary nor for a day.
-  const gating = unwritten ? [] : weeks;
-  const summaryGateOpen = canGenerateNext(gating, withoutSummary);
-  const nextWeekUnlock = nextWeekUnlockDate(gating, today);
+  const summaryGateOpen = unwritten !== null || canGenerateNext(weeks, withoutSummary);
+  const nextWeekUnlock = unwritten ? null : nextWeekUnlockDate(weeks, today);
   const modeOf = (week: TrainingPlanWeekRow) =>
     regenerateMode(week.week_start, storedWeekEnd(week), today);
   return {
@@ -186,7 +185,7 @@ function usePlanGates({ plan, weeks, event }: PlanState, withoutSummary: boolean
     nextWeekUnlock,
     intervalsConnected,
     gateOpen: summaryGateOpen && nextWeekUnlock === null,
-    showGateSwitch: needsSummaryGate(gating),
+    showGateSwitch: !unwritten && needsSummaryGate(weeks),
     outdatedSummaryAt:
       summary && latestSummaryFreshness(weeks) === "outdated" ? summary.generatedAt : null,
     breakHint: returnFromBreakHint(breakFromProfile(profile, today), weeks, today),

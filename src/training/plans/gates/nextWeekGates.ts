@@ -5,7 +5,8 @@ import { hasFailedWrite, isEmptyWeek } from "./weekState";
 
 /*
  * When the next week of a plan may be generated: from the last day of its latest week on, and with a
- * summary of that week, unless the user does without.
+ * summary of that week, unless the user does without. A week whose write has failed comes first, and
+ * waits for neither.
  */
 
 /** By their index, the latest last. */
