@@ -33,9 +33,9 @@ export async function createEmptyWeek(
     throw new TrainingGenerateError("noIntervals");
   }
   // A write without an answer may have put workouts into the calendar all the same.
-  const isUnsure = stored?.sessions.some(({ eventId, date }) => !eventId && date >= today);
+  const mayHaveStrays = stored?.sessions.some(({ eventId, date }) => !eventId && date >= today);
   const strays =
-    intervals && isUnsure
+    intervals && mayHaveStrays
       ? await findStrays(run, { credentials: intervals, row, week }).catch((error) => {
           logFailure("Looking for workouts of an emptied week")(error);
           return null;
@@ -47,9 +47,12 @@ export async function createEmptyWeek(
   const dated = { ...row, generated_at: nowIso() };
   // Until they are gone, the next run with a connection tries again before it plans another week.
   const due = { ...week, intervals_status: "failed", pending_delete_event_ids: surplus } as const;
-  await storeWeek(db, dated, surplus.length > 0 || !strays ? due : week);
+  // A calendar that could not be read may hold some, too.
+  const isDue = surplus.length > 0 || strays === null;
+  await storeWeek(db, dated, isDue ? due : week);
   if (surplus.length > 0 && intervals) {
     await writeWeek(run, { credentials: intervals, row: dated, week: due, history: [] });
+    // The write marks the week as synced, which an emptied one is only if it was before.
     await storeWeek(db, dated, week);
   }
   await advancePlan(run, chosen);
