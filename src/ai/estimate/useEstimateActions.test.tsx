@@ -109,26 +109,34 @@ test("library foods change only when the user says so", async () => {
   await keepFood("Chicken", 200);
   await keepFood("Salt", 5);
   await review({ estimate: lunch, known: ["Chicken"] });
-  const answer = async (choice: "cancel" | "update") => {
+  const answer = async (name: string, choice: "cancel" | "keep" | "update") => {
     let saved: Promise<void> | undefined;
     act(() => {
       saved = actions.addToLibrary();
     });
-    await waitFor(() => expect(actions.libraryOffer).toMatchObject({ open: true, name: "rice" }));
+    await waitFor(() => expect(actions.libraryOffer).toMatchObject({ open: true, name }));
     await act(async () => {
       actions.libraryOffer[choice]();
       await saved;
+      await jest.advanceTimersByTimeAsync(DOUBLE_TAP_MS);
     });
   };
-  await answer("cancel");
+  await answer("rice", "cancel");
   expect(await getDishes(db)).toEqual([]);
-  await act(() => jest.advanceTimersByTimeAsync(DOUBLE_TAP_MS));
-  await answer("update");
+  await answer("rice", "update");
   // Nobody was told that it worked.
   await act(() => actions.addToLibrary());
   expect(await getDishes(db)).toMatchObject([{ name: "Lunch", kcal: 410 }]);
   expect(await library()).toEqual({ rice: 130, Chicken: 200, Salt: 5 });
   expect(app.getPathname()).toBe("/review");
+
+  await keepFood("Apple", 60);
+  await act(async () => router.back());
+  await review({ estimate: apple });
+  await answer("Apple", "keep");
+  expect(await library()).toMatchObject({ Apple: 60 });
+  await answer("Apple", "update");
+  expect(await library()).toMatchObject({ Apple: 50 });
 });
 
 test("a shared food is not asked about for what rounding has changed", async () => {

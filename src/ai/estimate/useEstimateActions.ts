@@ -82,7 +82,7 @@ export function useEstimateActions({
   const { beforeKcal, targetKcal } = useDayImpactBase(date);
   const { ask, sheet: libraryOffer } = useLibraryDiffOffer();
   const { run, isSaving } = useRunGuard();
-  const added = useRef<Pick<EstimateActionsOptions, "estimate" | "tagId">>(null);
+  const addedDish = useRef<Pick<EstimateActionsOptions, "estimate" | "tagId">>(null);
 
   // The same one until the estimate changes, for the screen's header.
   const shareUrl = useMemo(() => estimate && (() => buildShareUrl(estimate)), [estimate]);
@@ -129,10 +129,10 @@ export function useEstimateActions({
       }),
     addToLibrary: async () => {
       // Nothing tells that it worked, so people may press again: a dish would be there twice.
-      if (added.current?.estimate === estimate && added.current?.tagId === tagId) return;
+      if (addedDish.current?.estimate === estimate && addedDish.current?.tagId === tagId) return;
       await saveWithLibrary(async (reviewed, options) => {
         await addEstimateToLibrary(db, reviewed, options);
-        added.current = { estimate: reviewed, tagId };
+        if (reviewed.type === "dish") addedDish.current = { estimate: reviewed, tagId };
         return false;
       });
     },
