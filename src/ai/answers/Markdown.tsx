@@ -1,6 +1,6 @@
 /** @jsxImportSource react */
 
-import { Marked, type MarkedToken, type Token, Tokenizer, type Tokens } from "marked";
+import { lexer, type MarkedToken, type Token, type Tokens } from "marked";
 import { createElement, Fragment, type ReactNode, useMemo } from "react";
 import { ScrollView, Text, useWindowDimensions, View } from "react-native";
 import { links } from "@/platform/links";
@@ -29,8 +29,8 @@ const MAX_LENGTH = 100_000;
 const MAX_CELLS = 5000;
 /** Twice what the longest answers have. */
 const MAX_PARTS = 30_000;
-/** The parser does so in half a second. */
-const MAX_LETTERS_READ = 5_000_000;
+/** More than any answer has, unless it is one list of hundreds of lines. The parser takes half a second. */
+const MAX_LETTERS_READ = 25_000_000;
 
 /**
  * An answer may come from a chat on the training platform, where others write, too. What is longer,
@@ -38,43 +38,28 @@ const MAX_LETTERS_READ = 5_000_000;
  */
 function parse(text: string): Token[] {
   const plain = [{ type: "text", raw: text, text }];
-  if (text.length > MAX_LENGTH || mostCells(text) > MAX_CELLS || DEEP_LINE.test(text)) return plain;
+  if (text.length > MAX_LENGTH || DEEP_LINE.test(text)) return plain;
+  const blocks = text.replace(/\r\n?/g, "\n").split(/\n *\n/);
+  if (sum(blocks.map(mostCells)) > MAX_CELLS) return plain;
+  if (sum(blocks.map(mostLettersRead)) > MAX_LETTERS_READ) return plain;
   try {
-    const tokens = newParser().lexer(text);
+    const tokens = lexer(text);
     if (countParts(tokens, MAX_DEPTH) <= MAX_PARTS) return tokens;
   } catch {
-    // The parser has run out of stack, or of patience.
+    // The parser has run out of stack.
   }
   return plain;
 }
 
-/** It reads on to the end of a paragraph for each mark that nothing closes: thousands take minutes. */
-function newParser(): Marked {
-  let lettersRead = 0;
-  return new Marked({
-    tokenizer: {
-      // It is asked about the other marks, too, unless they are closed links or tags.
-      emStrong(rest, ...context) {
-        if (!/^[*_~[<]/.test(rest)) return undefined;
-        lettersRead += rest.length;
-        if (lettersRead > MAX_LETTERS_READ) throw new Error("Too many marks");
-        const closed = Tokenizer.prototype.emStrong.call(this, rest, ...context);
-        if (closed) lettersRead -= rest.length;
-        return closed;
-      },
-    },
-  });
+/** The parser fills up each row of a table to the width of the head, until an empty line ends it. */
+function mostCells(block: string): number {
+  const lines = block.split("\n");
+  return lines.length * lines.reduce((most, line) => Math.max(most, line.split("|").length), 0);
 }
 
-/** The parser fills up each row of a table to the width of the head, until an empty line ends it. */
-function mostCells(text: string): number {
-  const blocks = text.replace(/\r\n?/g, "\n").split(/\n *\n/);
-  return sum(
-    blocks.map((block) => {
-      const lines = block.split("\n");
-      return lines.length * lines.reduce((most, line) => Math.max(most, line.split("|").length), 0);
-    }),
-  );
+/** The parser reads on to the end of a paragraph for each mark in it that nothing closes. */
+function mostLettersRead(block: string): number {
+  return block.length * block.split(/[*_~[<]/).length;
 }
 
 /** Endless for what is nested too deep. */
