@@ -38,6 +38,12 @@ export function useAiProviderSettings(showAlert: (message: string, title?: strin
   /** Outlives its sheet, so that nothing is typed twice after a failure. */
   const [entered, setEntered] = useState(NEW_PROVIDER);
   const { run, isSaving } = useRunGuard();
+  /** Each action closes its sheet by itself. The guard would stay locked with it, though the screen stays. */
+  const runAndStay = (action: () => Promise<void>) =>
+    run(async () => {
+      await action();
+      return false;
+    });
 
   const offer = useMemo(() => offerOf(entered, providers ?? []), [entered, providers]);
 
@@ -95,26 +101,20 @@ export function useAiProviderSettings(showAlert: (message: string, title?: strin
     isSaving,
     /** Closes the form in any case: what was entered is still there when it opens again. */
     handleAdd: (close: () => void) =>
-      run(async () => {
+      runAndStay(async () => {
         await add();
-        return closing(close);
+        close();
       }),
     handleUpdate: ({ id }: AiProvider, draft: ProviderDraft, close: () => void) =>
-      run(async () => {
+      runAndStay(async () => {
         const isStored = await verifyAndStore(draft, (values) => updateAiProvider(db, id, values));
-        return isStored && closing(close);
+        if (isStored) close();
       }),
     handleSetDefault: (id: string) =>
       setDefaultAiProvider(db, id).catch(tellSaveFailure("setDefaultAiProvider")),
     handleRemove: (id: string) =>
       deleteAiProvider(db, id).catch(tellSaveFailure("deleteAiProvider")),
   };
-}
-
-/** Closes a sheet for a guard of its screen, which stays and takes the next save. */
-function closing(close: () => void): false {
-  close();
-  return false;
 }
 
 /** The form of a new provider, in which a service that the user has by now makes room for the next. */
