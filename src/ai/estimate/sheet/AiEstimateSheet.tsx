@@ -1,13 +1,17 @@
 import { useEffect, useState } from "react";
 import { useTranslation } from "react-i18next";
 import { View } from "react-native";
+import { useEstimateRequest } from "@/ai/estimate/request/useEstimateRequest";
 import { useAiProviders } from "@/ai/providers/choose/useAiProviders";
 import type { AiPhoto } from "@/platform/camera/photos.types";
 import type { AiEstimate } from "@/records/estimate.types";
 import { SegmentedControl } from "@/ui/forms/SegmentedControl";
+import { AppAlert } from "@/ui/overlays/AppAlert";
 import { BottomSheet } from "@/ui/overlays/BottomSheet";
+import { CancelableBusyOverlay } from "@/ui/overlays/CancelableBusyOverlay";
 import { dismissKeyboard } from "@/ui/overlays/dismissKeyboard";
 import { startingAfresh } from "@/ui/overlays/startingAfresh";
+import { useAppAlert } from "@/ui/overlays/useAppAlert";
 import { useCodeTab } from "./useCodeTab";
 import { type EstimateOrigin, useDescriptionTab } from "./useDescriptionTab";
 
@@ -52,9 +56,12 @@ interface EstimateFormProps extends AiEstimateSheetProps {
 
 const EstimateForm = startingAfresh(function EstimateForm(props: EstimateFormProps) {
   const { visible, onClose, onDecoded, initialText = "", photo, hideCodeTab } = props;
+  const { providers, tab, setTab } = props;
   const { t } = useTranslation();
+  const { alertMsg, showAlert, clearAlert } = useAppAlert();
+  const request = useEstimateRequest(showAlert);
   const close = () => {
-    description.cancel();
+    request.cancel();
     dismissKeyboard();
     onClose();
   };
@@ -64,8 +71,9 @@ const EstimateForm = startingAfresh(function EstimateForm(props: EstimateFormPro
     onDecoded(estimate, origin);
     close();
   };
-  const { providers, tab, setTab } = props;
-  const description = useDescriptionTab({ initialText, photo, providers, close, finish });
+  // Hooks instead of components: each tab fills the body and the footer of the sheet, and keeps what was
+  // typed while the other one shows.
+  const description = useDescriptionTab({ initialText, photo, providers, request, close, finish });
   const code = useCodeTab({ close, finish });
   const isCodeTab = tab === "code" && !hideCodeTab;
   const { body, footer } = isCodeTab ? code : description;
@@ -85,13 +93,18 @@ const EstimateForm = startingAfresh(function EstimateForm(props: EstimateFormPro
               options={TABS}
               value={tab}
               onChange={setTab}
-              disabled={description.busy}
+              disabled={request.busy}
             />
           )}
           {body}
         </View>
       </BottomSheet>
-      {description.overlays}
+      <CancelableBusyOverlay
+        visible={request.busy}
+        message={t("aiBusy.estimate")}
+        onCancel={request.cancel}
+      />
+      <AppAlert message={alertMsg} onClose={clearAlert} />
     </>
   );
 });

@@ -3,7 +3,7 @@ import { useTranslation } from "react-i18next";
 import { AiLibraryToggle } from "@/ai/estimate/AiLibraryToggle";
 import type { GeneratedEstimate } from "@/ai/estimate/request/generateAiEstimate";
 import { useAiLibraryOption } from "@/ai/estimate/request/useAiLibraryOption";
-import { useEstimateRequest } from "@/ai/estimate/request/useEstimateRequest";
+import type { useEstimateRequest } from "@/ai/estimate/request/useEstimateRequest";
 import { AiNoProviderBar } from "@/ai/providers/choose/AiNoProviderBar";
 import { AiProviderSheetPicker } from "@/ai/providers/choose/AiProviderSheetPicker";
 import type { useAiProviders } from "@/ai/providers/choose/useAiProviders";
@@ -11,9 +11,6 @@ import type { AiPhoto } from "@/platform/camera/photos.types";
 import type { AiEstimate } from "@/records/estimate.types";
 import { FormActionBar } from "@/ui/forms/FormActionBar";
 import { MutedText } from "@/ui/MutedText";
-import { AppAlert } from "@/ui/overlays/AppAlert";
-import { CancelableBusyOverlay } from "@/ui/overlays/CancelableBusyOverlay";
-import { useAppAlert } from "@/ui/overlays/useAppAlert";
 import { LoadError } from "@/ui/screen/LoadError";
 import { EstimateTextField } from "./EstimateTextField";
 
@@ -27,6 +24,7 @@ interface DescriptionTabOptions {
   initialText: string;
   photo?: AiPhoto | null;
   providers: ReturnType<typeof useAiProviders>;
+  request: ReturnType<typeof useEstimateRequest>;
   close: () => void;
   finish: (estimate: AiEstimate, origin: EstimateOrigin) => void;
 }
@@ -43,14 +41,13 @@ export function useDescriptionTab({
     failed,
     reload,
   },
+  request: { busy, generate },
   close,
   finish,
 }: DescriptionTabOptions) {
   const { t } = useTranslation();
   const [text, setText] = useState(initialText);
   const library = useAiLibraryOption();
-  const { alertMsg, showAlert, clearAlert } = useAppAlert();
-  const { busy, generate, cancel } = useEstimateRequest(showAlert);
 
   const run = async () => {
     const { loadLibrary } = library;
@@ -91,12 +88,6 @@ export function useDescriptionTab({
       backAccessibilityLabel={t("common.cancel")}
     />
   );
-  const overlays = (
-    <>
-      <CancelableBusyOverlay visible={busy} message={t("aiBusy.estimate")} onCancel={cancel} />
-      <AppAlert message={alertMsg} onClose={clearAlert} />
-    </>
-  );
 
   const hasNone = providersLoaded && !selectedProvider;
   const hasFailed = failed && !providersLoaded;
@@ -109,8 +100,5 @@ export function useDescriptionTab({
       input
     ),
     footer: hasNone ? <AiNoProviderBar beforeNavigate={close} onCancel={close} /> : generateBar,
-    overlays,
-    busy,
-    cancel,
   };
 }
