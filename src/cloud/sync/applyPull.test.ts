@@ -1,5 +1,6 @@
 import { insertDeficitPhaseRow } from "@/db/rows/insertRows";
 import { getPhases } from "@/db/tables/deficitPhases";
+import { deleteDish, updateDish } from "@/db/tables/dishes";
 import { ensureInternalReminders } from "@/db/tables/reminders";
 import { listWeeks } from "@/db/tables/trainingPlans";
 import { addEntry } from "@/db/testing/addEntry";
@@ -243,6 +244,16 @@ test("a plan or dish that is live again has its parts, and a deleted one has non
   expect(await parts()).toEqual(["dish-ing-0", "dish-ing-1"]);
   await pull({ dishes: [{ id: "dish", deleted_at: LATER }] });
   expect(await parts()).toEqual([]);
+});
+
+test("what was taken out of a dish stays out when another phone brings the dish back", async () => {
+  await fillTables(db);
+  await updateDish(db, "dish", "Soup", []);
+  jest.advanceTimersByTime(1000);
+  await deleteDish(db, "dish");
+  await pull({ dishes: [{ id: "dish", name: "Soup", created_at: LATER }] });
+  expect(await column("SELECT id FROM dishes WHERE deleted_at IS NULL")).toContain("dish");
+  expect(await column("SELECT id FROM dish_ingredients WHERE deleted_at IS NULL")).toEqual([]);
 });
 
 test("weights that were typed for a dish go with its old ingredients", async () => {

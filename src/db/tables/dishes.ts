@@ -171,7 +171,7 @@ export function deleteDish(db: Database, dishId: string): Promise<RunResult> {
   const now = nowIso();
   return db.transaction(async (tx) => {
     const result = await softDelete(tx, "dishes", "id = ?", [dishId], now);
-    await softDelete(tx, "dish_ingredients", "dish_id = ?", [dishId], now);
+    await softDelete(tx, "dish_ingredients", "dish_id = ? AND deleted_at IS NULL", [dishId], now);
     await discardDraftsForTarget(tx, DRAFT_KINDS, dishId);
     return result;
   });
