@@ -1,7 +1,7 @@
 import { act, fireEvent, screen } from "@testing-library/react-native";
-import { router, Stack } from "expo-router";
+import { router, Stack, useIsFocused } from "expo-router";
 import { renderRouter } from "expo-router/testing-library";
-import { useState } from "react";
+import { useEffect, useState } from "react";
 import "@/i18n/i18n";
 import { keyValueStorage } from "@/platform/storage/keyValueStorage";
 import { HintSheet } from "./HintSheet";
@@ -12,7 +12,10 @@ const onVisibleChange = jest.fn();
 let closeForm: () => void;
 
 function Plans({ hasForm = false }) {
-  const [isHeldBack, setIsHeldBack] = useState(hasForm);
+  const isFocused = useIsFocused();
+  const [isHeldBack, setIsHeldBack] = useState(false);
+  // A link to a form opens it once the screen is in front.
+  useEffect(() => setIsHeldBack(hasForm && isFocused), [hasForm, isFocused]);
   closeForm = () => setIsHeldBack(false);
   const texts = { title: "Plans", body: "…" };
   return <HintSheet hintId="plansTab" {...texts} {...{ isHeldBack, onVisibleChange }} />;
@@ -41,11 +44,20 @@ test("a hint shows until it is dismissed, and again once its screen has focus af
   expect(shown()).toEqual([false, true, false, true]);
 });
 
-test("a hint follows the form that the user came for", async () => {
+test("a hint follows the form that the user came for, also once it was brought back", async () => {
   useHintsStore.getState().reset();
-  renderRouter({ _layout: () => <Stack />, index: () => <Plans hasForm /> });
+  renderRouter({ _layout: () => <Stack />, index: () => <Plans hasForm />, settings: () => null });
   await act(() => useHintsStore.restored);
   expect(shown()).toEqual([false]);
   await act(async () => closeForm());
   expect(shown()).toEqual([false, true]);
+
+  fireEvent.press(screen.getByRole("switch", { name: "Do not show me again" }));
+  fireEvent.press(screen.getByRole("button", { name: "Got it" }));
+  act(() => router.push("/settings"));
+  act(() => useHintsStore.getState().reset());
+  await act(async () => router.back());
+  expect(shown()).toEqual([false, true, false]);
+  await act(async () => closeForm());
+  expect(shown()).toEqual([false, true, false, true]);
 });

@@ -48,28 +48,23 @@ export function HintSheet({
  */
 function useHintVisibility(hintId: HintId, isHeldBack: boolean) {
   const isFocused = useIsFocused();
+  const { isDismissed } = useHint(hintId);
   const [isDue, setIsDue] = useState(false);
   const [visible, setVisible] = useState(false);
 
-  const wasVisited = useRef(false);
+  const wasAsked = useRef(false);
   useEffect(() => {
-    if (!isFocused || wasVisited.current) return;
-    wasVisited.current = true;
+    if (isDismissed) wasAsked.current = false;
+    if (isDismissed || !isFocused || wasAsked.current) return;
+    wasAsked.current = true;
     // A tab was built long before. If a link to a form led here, the form opens before this answer
     // comes, and the hint waits for it.
     isHintDismissed(hintId).then((isKnown) => setIsDue(!isKnown));
-  }, [hintId, isFocused]);
-
-  const { isDismissed } = useHint(hintId);
-  const [wasDismissed, setWasDismissed] = useState(isDismissed);
-  if (wasDismissed !== isDismissed) {
-    setWasDismissed(isDismissed);
-    setIsDue(!isDismissed);
-  }
+  }, [hintId, isDismissed, isFocused]);
 
   if (isDue && isFocused && !isHeldBack) {
     setIsDue(false);
-    setVisible(true);
+    setVisible(!isDismissed);
   }
 
   return [visible, setVisible] as const;
