@@ -38,6 +38,7 @@ test.each([
 
 test.each([
   ["1,500", "1500"],
+  ["1,,500", "1500"],
   ["12,75", "12.75"],
   ["1.125", "1.125"],
 ])("%j is %s in English when it is typed letter by letter", async (typed, number) => {

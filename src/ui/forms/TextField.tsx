@@ -31,7 +31,8 @@ export function TextField({ className = "", value, onChangeText, ...inputProps }
     const isCommaShownAsPoint = value === typedWithComma.current && !shown.includes(",");
     const typed = isCommaShownAsPoint ? shown.replace(".", ",") : shown;
     const number = plainNumber(typed);
-    typedWithComma.current = typed.includes(",") ? number : null;
+    // A key that is refused changes nothing.
+    if (number !== null) typedWithComma.current = typed.includes(",") ? number : null;
     return number;
   };
   const type = (text: string) => {
