@@ -48,6 +48,8 @@ export function ShownPlan({ pullAfter, ...props }: PlanProps & { pullAfter: Pull
   const { visible, subject: isAfterBreak, open, close } = useSheetOpening(false);
 
   const notes = useNextWeekNotes(controller);
+  // The card of a break that is over says itself why the next week has to wait.
+  const isToldByCard = controller.breakHint?.ongoing === false && !controller.gateOpen;
   const isLow = useIsLowWindow() && !isEnded;
   const overview = <Overview {...props} />;
   return (
@@ -74,11 +76,10 @@ export function ShownPlan({ pullAfter, ...props }: PlanProps & { pullAfter: Pull
           <>
             {isLow && overview}
             <TrainingPlanFactsCard plan={plan} facts={planFacts(weeks)} />
-            {!isEnded && <BreakCard controller={controller} onGenerate={() => open(true)} />}
-            {/* The card of a break that is over tells the first one itself. */}
-            <NextWeekNotes
-              notes={controller.breakHint?.ongoing === false ? notes.slice(1) : notes}
-            />
+            {!isEnded && (
+              <BreakCard controller={controller} notes={notes} onGenerate={() => open(true)} />
+            )}
+            <NextWeekNotes notes={isToldByCard ? notes.slice(1) : notes} />
           </>
         )}
       </ScreenBody>
@@ -157,7 +158,7 @@ interface GenerateProps {
   onGenerate: () => void;
 }
 
-function BreakCard({ controller, onGenerate }: GenerateProps) {
+function BreakCard({ controller, notes, onGenerate }: GenerateProps & { notes: string[] }) {
   const { breakHint, summaryGateOpen, nextWeekUnlock, busy, unwritten } = controller;
   if (!breakHint) return null;
   return (
@@ -166,6 +167,7 @@ function BreakCard({ controller, onGenerate }: GenerateProps) {
       onGenerate={onGenerate}
       gateClosed={!summaryGateOpen}
       unlockDate={nextWeekUnlock}
+      gateHint={notes[0]}
       busy={busy !== null}
       failedWrite={unwritten !== null}
     />

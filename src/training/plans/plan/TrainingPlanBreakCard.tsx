@@ -12,6 +12,8 @@ interface TrainingPlanBreakCardProps {
   gateClosed: boolean;
   /** The day from which the next week may be generated; null when it may be now. */
   unlockDate: string | null;
+  /** Tells of whichever of the two keeps the next week waiting. */
+  gateHint?: string;
   busy: boolean;
   /** A week still has to be written to intervals.icu. */
   failedWrite: boolean;
@@ -20,7 +22,8 @@ interface TrainingPlanBreakCardProps {
 /** Suggests an easy week after days without training. */
 export function TrainingPlanBreakCard(props: TrainingPlanBreakCardProps) {
   const { t, i18n } = useTranslation();
-  const { recoveryBreak, onGenerate, gateClosed, unlockDate, busy, failedWrite } = props;
+  const { recoveryBreak, onGenerate, gateClosed, unlockDate, gateHint, busy, failedWrite } = props;
+  const hasToWait = gateClosed || unlockDate !== null;
   const { ongoing, startDate, endDate } = recoveryBreak;
   const locale = toLocale(i18n.language);
   const facts = {
@@ -43,26 +46,14 @@ export function TrainingPlanBreakCard(props: TrainingPlanBreakCardProps) {
           <Button
             size="md"
             label={t("trainings.plan.break.generate")}
-            disabled={busy || gateClosed || unlockDate !== null || failedWrite}
+            disabled={busy || hasToWait || failedWrite}
             onPress={onGenerate}
           />
-          <GateHint unlockDate={unlockDate} gateClosed={gateClosed} />
+          <Text className="text-xs text-muted">
+            {hasToWait ? gateHint : t("trainings.plan.break.optional")}
+          </Text>
         </>
       )}
     </Card>
-  );
-}
-
-function GateHint({
-  unlockDate,
-  gateClosed,
-}: Pick<TrainingPlanBreakCardProps, "unlockDate" | "gateClosed">) {
-  const { t, i18n } = useTranslation();
-  const date = unlockDate && fmtDateInSentence(unlockDate, toLocale(i18n.language));
-  const hint = t(gateClosed ? "trainings.plan.gateHint" : "trainings.plan.break.optional");
-  return (
-    <Text className="text-xs text-muted">
-      {date ? t("trainings.plan.unlockHint", { date }) : hint}
-    </Text>
   );
 }
