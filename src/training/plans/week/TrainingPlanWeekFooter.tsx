@@ -43,7 +43,7 @@ export function TrainingPlanWeekFooter(props: TrainingPlanWeekFooterProps) {
         mainLabel={main.label}
         onMain={main.onPress}
         mainDisabled={busy !== null}
-        onBack={leadsBack && busy === null ? undefined : onBack}
+        onBack={leadsBack ? undefined : onBack}
         onMore={more.length > 0 ? () => setIsMoreOpen(true) : undefined}
         moreAccessibilityLabel={t("trainings.plan.moreActions")}
       />
@@ -61,36 +61,35 @@ function useWeekButtons({ actions, sync, busy, onBack }: TrainingPlanWeekFooterP
   const { t } = useTranslation();
   const { tabTint } = useColors();
   const sparkles = <Sparkles size={20} color={tabTint} />;
-  const isIdle = busy === null;
-
-  const retry = isIdle && actions?.onRetry;
-  const writes = isIdle && !retry && sync?.synced === false && sync;
   const summarize = actions && {
     label: t(actions.hasSummary ? "trainings.plan.resummarize" : "trainings.plan.summarize"),
     icon: sparkles,
     onPress: actions.onSummarize,
   };
-  const regenerate = isIdle && actions?.onRegenerate;
-  const clear = isIdle && sync?.synced && sync.onClearSynced;
-  const more: (ActionSheetItem | false | undefined)[] = [
-    (retry || writes) && summarize,
-    regenerate && { label: t("trainings.plan.regenerate"), icon: sparkles, onPress: regenerate },
-    clear && {
-      label: t("trainings.plan.clearSynced"),
-      icon: <CloudOff size={20} color={tabTint} />,
-      onPress: clear,
-    },
-  ];
+  const leave = { label: t("common.gotIt"), onPress: onBack };
+  const write = useWriteButton(actions?.onRetry, sync);
+  // The main button is off meanwhile, so the back button stays.
+  if (busy !== null) return { main: summarize ?? leave, leadsBack: false, more: [] };
 
-  const write = writes && {
-    label: t(writes.connected ? "trainings.plan.syncWeek" : "trainings.plan.connectIntervals"),
-    onPress: writes.onSync,
-  };
-  const urgent = retry ? { label: t("trainings.plan.retryWrite"), onPress: retry } : write;
-  const main = urgent || summarize;
-  return {
-    main: main || { label: t("common.gotIt"), onPress: onBack },
-    leadsBack: !main,
-    more: more.filter((item) => typeof item === "object"),
-  };
+  const more: ActionSheetItem[] = [];
+  if (write && summarize) more.push(summarize);
+  if (actions?.onRegenerate) {
+    const onPress = actions.onRegenerate;
+    more.push({ label: t("trainings.plan.regenerate"), icon: sparkles, onPress });
+  }
+  if (sync?.synced) {
+    const icon = <CloudOff size={20} color={tabTint} />;
+    more.push({ label: t("trainings.plan.clearSynced"), icon, onPress: sync.onClearSynced });
+  }
+  const main = write ?? summarize;
+  return { main: main ?? leave, leadsBack: !main, more };
+}
+
+/** For a week that still has to be written to intervals.icu. */
+function useWriteButton(onRetry?: () => void, sync?: TrainingPlanWeekFooterProps["sync"]) {
+  const { t } = useTranslation();
+  if (onRetry) return { label: t("trainings.plan.retryWrite"), onPress: onRetry };
+  if (!sync || sync.synced) return undefined;
+  const label = t(sync.connected ? "trainings.plan.syncWeek" : "trainings.plan.connectIntervals");
+  return { label, onPress: sync.onSync };
 }
