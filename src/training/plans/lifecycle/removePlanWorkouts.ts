@@ -25,14 +25,10 @@ type Week = Pick<TrainingPlanWeekRow, "sessions_json" | "week_start">;
 
 /** The ids of a plan's workouts that are still to come in the calendar of intervals.icu. */
 export function upcomingPlanEventIds(weeks: readonly Week[], today: string): string[] {
-  return [...new Set(weeks.flatMap((week) => upcomingEventIds(week, today)))];
-}
-
-function upcomingEventIds(week: Week, today: string): string[] {
-  const stored = parseStoredSessions(week.sessions_json);
-  if (!stored) return [];
-  const isOver = storedWeekEnd(week) < today;
-  return storedEventIds(isOver ? { ...stored, pending_delete_event_ids: [] } : stored, today);
+  const ids = weeks
+    .filter((week) => storedWeekEnd(week) >= today)
+    .flatMap((week) => storedEventIds(parseStoredSessions(week.sessions_json), today));
+  return [...new Set(ids)];
 }
 
 interface Removal {
