@@ -1,10 +1,10 @@
 import { deletePlannedWorkouts } from "@/training/intervals/api/plannedWorkouts";
 import type { PlanRunContext } from "../coach/planRunContext.types";
-import { type StoredWeek, storedEventIds } from "../stored/storedWeek";
+import { type StoredWeek, storedEventIds, withoutWorkouts } from "../stored/storedWeek";
 import { askPlatform } from "./askPlatform";
 import { listOpenWorkouts } from "./listOpenWorkouts";
 import { requireWeek } from "./requireWeek";
-import { storeWeekWithout, withoutPendingDeletes } from "./writeWeek";
+import { storeWeekWithout } from "./writeWeek";
 
 /**
  * Takes a week's workouts from today on out of the calendar of intervals.icu, unless they are done. Its
@@ -21,13 +21,7 @@ export async function clearWeekFromIntervals(
   await askPlatform({ signal, code: "intervals", weekIndex }, () =>
     deletePlannedWorkouts(apiKey, athleteId, eventIds, signal),
   );
-  const cleared: StoredWeek = {
-    ...withoutPendingDeletes(week),
-    intervals_status: "not_synced",
-    sessions: week.sessions.map((session) =>
-      eventIds.includes(session.eventId ?? "") ? { ...session, eventId: null } : session,
-    ),
-  };
+  const cleared = { ...withoutWorkouts(week, eventIds), intervals_status: "not_synced" } as const;
   await storeWeekWithout(db, eventIds, row, cleared);
   return cleared;
 }

@@ -12,7 +12,7 @@ import {
 import type { IntervalsCredentials } from "@/training/intervals/useIntervalsConnection";
 import type { PlanRunContext } from "../coach/planRunContext.types";
 import { storedWeekEnd } from "../periodization/planWeeks";
-import type { StoredSession, StoredWeek } from "../stored/storedWeek";
+import { type StoredSession, type StoredWeek, withoutWorkouts } from "../stored/storedWeek";
 import { workoutIdPrefix } from "../stored/workoutIdPrefix";
 import { askPlatform } from "./askPlatform";
 
@@ -50,7 +50,7 @@ export async function writeWeek(
   if (surplus.length > 0) {
     await keepDoneSessions(db, today, surplus);
     await askPlatform(failure, () => deletePlannedWorkouts(apiKey, athleteId, surplus, signal));
-    current = withoutPendingDeletes(week);
+    current = withoutWorkouts(week, surplus);
     await storeWeekWithout(db, surplus, row, current);
   }
 
@@ -109,13 +109,6 @@ export function storeWeekWithout(
     await softDeleteIntervalsSessionsByIds(tx, eventIds);
     await storeWeek(tx, row, week);
   });
-}
-
-export function withoutPendingDeletes({
-  pending_delete_event_ids: _,
-  ...week
-}: StoredWeek): StoredWeek {
-  return week;
 }
 
 function toWorkout(

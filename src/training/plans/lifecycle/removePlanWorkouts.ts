@@ -7,7 +7,7 @@ import { deletePlannedWorkouts } from "@/training/intervals/api/plannedWorkouts"
 import type { IntervalsCredentials } from "@/training/intervals/useIntervalsConnection";
 import { listOpenWorkouts } from "../intervals/listOpenWorkouts";
 import { storedWeekEnd } from "../periodization/planWeeks";
-import { parseStoredSessions, type StoredWeek, storedEventIds } from "../stored/storedWeek";
+import { parseStoredSessions, storedEventIds, withoutWorkouts } from "../stored/storedWeek";
 
 /** The user wants something gone from intervals.icu that the app can't reach. */
 export class IntervalsNotConnectedError extends Error {
@@ -25,6 +25,7 @@ type Week = Pick<TrainingPlanWeekRow, "sessions_json" | "week_start">;
 
 /** The ids of a plan's workouts that are still to come in the calendar of intervals.icu. */
 export function upcomingPlanEventIds(weeks: readonly Week[], today: string): string[] {
+  // What a week that is over still has to delete lies in the past, too.
   const ids = weeks
     .filter((week) => storedWeekEnd(week) >= today)
     .flatMap((week) => storedEventIds(parseStoredSessions(week.sessions_json), today));
@@ -65,7 +66,7 @@ export async function removePlanWorkouts({
     const weeks = await listWeeks(tx, plan.id);
     await upsertWeeks(
       tx,
-      weeks.flatMap((week) => withoutEvents(week, new Set(eventIds)) ?? []),
+      weeks.flatMap((week) => clearedWeek(week, eventIds) ?? []),
     );
     await softDeleteIntervalsSessionsByIds(tx, eventIds);
   });
@@ -73,18 +74,10 @@ export async function removePlanWorkouts({
 }
 
 /** Null when the week has none of them. */
-function withoutEvents(week: TrainingPlanWeekRow, removed: ReadonlySet<string>) {
+function clearedWeek(week: TrainingPlanWeekRow, eventIds: readonly string[]) {
   const stored = parseStoredSessions(week.sessions_json);
-  if (!stored || !storedEventIds(stored).some((id) => removed.has(id))) return null;
-  const { pending_delete_event_ids: pending = [], ...rest } = stored;
-  const stillPending = pending.filter((id) => !removed.has(id));
-  const cleared: StoredWeek = {
-    ...rest,
-    sessions: stored.sessions.map((session) =>
-      session.eventId && removed.has(session.eventId) ? { ...session, eventId: null } : session,
-    ),
-    ...(stillPending.length > 0 && { pending_delete_event_ids: stillPending }),
-  };
+  if (!stored || !storedEventIds(stored).some((id) => eventIds.includes(id))) return null;
   const { plan_id, week_index, phase, week_start } = week;
-  return { plan_id, week_index, phase, week_start, sessions_json: JSON.stringify(cleared) };
+  const sessions_json = JSON.stringify(withoutWorkouts(stored, eventIds));
+  return { plan_id, week_index, phase, week_start, sessions_json };
 }

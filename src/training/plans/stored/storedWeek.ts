@@ -71,6 +71,19 @@ export function storedEventIds(week: StoredWeek | null, firstDay = ""): string[]
   return [...new Set([...written, ...(week.pending_delete_event_ids ?? [])])];
 }
 
+/** The week once workouts are gone from intervals.icu. Their sessions stay, to be written again. */
+export function withoutWorkouts(week: StoredWeek, eventIds: readonly string[]): StoredWeek {
+  const { pending_delete_event_ids: pending = [], ...rest } = week;
+  const stillPending = pending.filter((id) => !eventIds.includes(id));
+  return {
+    ...rest,
+    sessions: week.sessions.map((session) =>
+      eventIds.includes(session.eventId ?? "") ? { ...session, eventId: null } : session,
+    ),
+    ...(stillPending.length > 0 && { pending_delete_event_ids: stillPending }),
+  };
+}
+
 const BLANK_WEEK: StoredWeek = {
   version: 1,
   week_summary: "",
