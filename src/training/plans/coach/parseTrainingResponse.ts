@@ -30,7 +30,7 @@ export interface ParsedWeek {
 export interface WeekRules {
   weekStart: string;
   weekEnd: string;
-  /** The first day that may be planned in a week that has begun. */
+  /** The first day that may be planned, in a stored week that has begun or has something done. */
   fromDate: string | null;
   /** The minutes of this week's sessions that stay. */
   keptMinutes?: number;

@@ -1,4 +1,4 @@
-/** Characters of a prompt. The notes are as long in their fields. */
+/** Characters in a prompt; the attachments share theirs. */
 export const MAX_ATTACHMENT_PROMPT_CHARS = 12000;
 export const MAX_AVAILABILITY_PROMPT_CHARS = 600;
 export const MAX_USER_NOTE_PROMPT_CHARS = 600;

@@ -62,9 +62,9 @@ export interface TrainingPromptInput extends WeekPhase {
   volumeTargetPercent: number | null;
   weekStart: string;
   weekEnd: string;
-  /** The first day that may be planned, in a week that has begun and is planned again. */
+  /** The first day that may be planned, in a stored week that has begun or has something done. */
   planFromDate: string | null;
-  /** The sessions before that day; they stay. */
+  /** The sessions before that day, and those that are done; they stay. */
   keptSessions: readonly KeptSession[];
   attachments: readonly PromptAttachment[];
   /** This week is a soft restart after it. */
