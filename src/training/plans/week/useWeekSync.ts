@@ -17,9 +17,11 @@ export function useWeekSync(
   const today = useToday();
   const synced = isWeekSynced(week);
   const canClear = useHasWorkoutsToRemove(week ? [week] : [], today);
+  if (!week || plan.plan?.status !== "active" || !plan.canRegenerate(week)) return undefined;
+  // A failed write of the latest week comes first, and has a button of its own.
+  if (plan.unwritten === plan.latest) return undefined;
   const hasWork = synced ? canClear : canSyncWeek(week, today);
-  const isOpen = plan.plan?.status === "active" && plan.unwritten !== plan.latest;
-  if (!week || !isOpen || !hasWork || !plan.canRegenerate(week)) return undefined;
+  if (!hasWork) return undefined;
 
   const { week_index: weekIndex } = week;
   const connected = plan.intervalsConnected;
