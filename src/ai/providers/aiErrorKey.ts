@@ -1,10 +1,9 @@
 import type { ParseKeys } from "i18next";
-import { type AiErrorKind, AiProviderError } from "./AiProviderError";
+import type { AiErrorKind, AiProviderError } from "./AiProviderError";
 
 /** The text for a failed analysis or training plan. A cancelled one shows nothing. */
-export function aiErrorKey(error: unknown): ParseKeys {
-  if (!(error instanceof AiProviderError)) return KEYS.network;
-  return error.timedOut ? "dietAnalysis.error.timeout" : KEYS[error.kind];
+export function aiErrorKey({ kind, timedOut }: AiProviderError): ParseKeys {
+  return timedOut ? "dietAnalysis.error.timeout" : KEYS[kind];
 }
 
 const KEYS = {

@@ -17,10 +17,11 @@ export async function askCoach(
   try {
     return await generateTextWithProvider(provider, task, system, user, signal);
   } catch (error) {
-    const { kind, message: detail } = toProviderError(error);
+    const failure = toProviderError(error);
+    const { kind, message: detail } = failure;
     if (signal.aborted || kind === "cancelled") {
       throw new TrainingGenerateError("cancelled", { weekIndex });
     }
-    throw new TrainingGenerateError("ai", { i18nKey: aiErrorKey(error), detail, weekIndex });
+    throw new TrainingGenerateError("ai", { i18nKey: aiErrorKey(failure), detail, weekIndex });
   }
 }
