@@ -1,6 +1,6 @@
 import { useState } from "react";
 import { useTranslation } from "react-i18next";
-import { View } from "react-native";
+import { Text, View } from "react-native";
 import type { AiProvider } from "@/db/tables/aiProviders";
 import { FormSheet } from "@/ui/forms/FormSheet";
 import { HelpButton } from "@/ui/help/HelpButton";
@@ -9,6 +9,7 @@ import { useHeld } from "@/ui/useHeld";
 import { NewProviderType } from "./NewProviderType";
 import { ProviderFields } from "./ProviderFields";
 import { draftOf } from "./providerDraft";
+import { PROVIDER_TYPE_KEYS } from "./providerTypeKeys";
 import type { AiProviderSettings } from "./useAiProviderSettings";
 
 interface AiProviderSheetProps {
@@ -79,7 +80,12 @@ function EditProviderSheet({
       onClose={onClose}
     >
       <View className="gap-4">
-        <ProviderFields draft={draft} onChange={setDraft} showsType />
+        {provider.type !== "custom" && (
+          <Text className="text-[15px] font-bold leading-5 text-foreground">
+            {t(PROVIDER_TYPE_KEYS[provider.type])}
+          </Text>
+        )}
+        <ProviderFields draft={draft} onChange={setDraft} />
       </View>
     </FormSheet>
   );

@@ -1,28 +1,19 @@
 import { useTranslation } from "react-i18next";
-import { Text } from "react-native";
 import { FormField } from "@/ui/forms/FormField";
 import type { ProviderDraft } from "./providerDraft";
-import { PROVIDER_TYPE_KEYS } from "./providerTypeKeys";
 
 interface ProviderFieldsProps {
   draft: ProviderDraft;
   onChange: (draft: ProviderDraft) => void;
-  /** The name of an official service, where it can't be chosen. */
-  showsType?: boolean;
 }
 
 const AS_TYPED = { autoCapitalize: "none", autoCorrect: false } as const;
 
-export function ProviderFields({ draft, onChange, showsType = false }: ProviderFieldsProps) {
+export function ProviderFields({ draft, onChange }: ProviderFieldsProps) {
   const { t } = useTranslation();
   const { type, label, apiKey, baseUrl } = draft;
   return (
     <>
-      {type !== "custom" && showsType && (
-        <Text className="text-[15px] font-bold leading-5 text-foreground">
-          {t(PROVIDER_TYPE_KEYS[type])}
-        </Text>
-      )}
       {type === "custom" && (
         <>
           <FormField
