@@ -45,11 +45,12 @@ test("every control hands back the new amount as text", () => {
 });
 
 test.each([
-  ["increment", []],
-  ["decrement", [["400"]]],
-])("from an amount beyond the slider, its %s gives %j", (actionName, expected) => {
-  render(<AmountCard {...weight} value="900" per100gKcal={null} />);
-  const slider = screen.getByRole("slider", { name: "Weight", value: { text: "900g" } });
+  ["900", "increment", []],
+  ["900", "decrement", [["400"]]],
+  ["5", "decrement", [["1"]]],
+])("from %s g, the slider's %s gives %j", (value, actionName, expected) => {
+  render(<AmountCard {...weight} value={value} per100gKcal={null} />);
+  const slider = screen.getByRole("slider", { name: "Weight", value: { text: `${value}g` } });
   fireEvent(slider, "accessibilityAction", { nativeEvent: { actionName } });
   expect(onChange.mock.calls).toEqual(expected);
 });

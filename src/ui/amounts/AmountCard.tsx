@@ -63,7 +63,8 @@ export function AmountCard(props: AmountCardProps) {
       <NumberSlider
         accessibilityLabel={label}
         value={readAmount(value)}
-        onChange={(amount) => onChange(String(amount))}
+        // Its track may begin at 0 g: a portion that is saved like that can't be scaled back.
+        onChange={(amount) => onChange(String(Math.max(min, amount)))}
         ticks={props.sliderTicks}
         step={props.sliderStep}
         unit={unit}
