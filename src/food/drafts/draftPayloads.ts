@@ -1,3 +1,4 @@
+import type { FoodFields } from "@/food/portion/entryTotals";
 import type { IngredientRow } from "@/records/ingredientRows";
 import type { MacroMode } from "@/records/rows.types";
 import { mapPer100Columns, type Per100Values } from "@/records/totals";
@@ -82,6 +83,20 @@ export function toEntryDraftPayload(payload: Record<string, unknown>): EntryDraf
     ...(typeof payload.followsWeight === "boolean" && { followsWeight: payload.followsWeight }),
     ...(typeof payload.hasLabel === "boolean" && { hasLabel: payload.hasLabel }),
     ...(isFoodSource(payload.source) && { source: payload.source }),
+  };
+}
+
+/** The amounts of a draft, as a form holds them. */
+export function toFoodFields(draft: EntryDraftPayload): FoodFields {
+  return {
+    weight: draft.weight,
+    kcalPer100: draft.kcal,
+    proteinPer100: draft.protein,
+    fatPer100: draft.fat,
+    carbsPer100: draft.carbs,
+    fiberPer100: draft.fiber,
+    macroMode: draft.mode,
+    pieces: draft.pieces,
   };
 }
 

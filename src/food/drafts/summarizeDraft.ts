@@ -3,7 +3,7 @@ import { sumTotals } from "@/records/ingredientRows";
 import type { FormDraftRow } from "@/records/rows.types";
 import { EMPTY_TOTALS, type Totals } from "@/records/totals";
 import { parseObject } from "@/values/parseObject";
-import { sanitizeIngredientRows, toEntryDraftPayload } from "./draftPayloads";
+import { sanitizeIngredientRows, toEntryDraftPayload, toFoodFields } from "./draftPayloads";
 
 /** What a list shows of a draft. */
 export interface DraftSummary extends Totals {
@@ -35,18 +35,9 @@ function summarizeDish({ name, ingredients }: Record<string, unknown>) {
 }
 
 function summarizeFood(typed: Record<string, unknown>) {
-  const food = toEntryDraftPayload(typed);
-  const totals = computeCalculated({
-    weight: food.weight,
-    kcalPer100: food.kcal,
-    proteinPer100: food.protein,
-    fatPer100: food.fat,
-    carbsPer100: food.carbs,
-    fiberPer100: food.fiber,
-    macroMode: food.mode,
-    pieces: food.pieces,
-  });
-  const name = food.food.trim();
+  const draft = toEntryDraftPayload(typed);
+  const totals = computeCalculated(toFoodFields(draft));
+  const name = draft.food.trim();
   if (!totals) return { name, ...EMPTY_TOTALS, ingredientCount: 0 };
   const { totalWeight, pieces, ...amounts } = totals;
   return { name, ...amounts, weight: totalWeight, ingredientCount: 0 };

@@ -1,8 +1,8 @@
 import type { FoodSuggestion } from "@/db/tables/foodSuggestions";
-import type { EntryDraftPayload, FoodSource } from "@/food/drafts/draftPayloads";
+import { type EntryDraftPayload, type FoodSource, toFoodFields } from "@/food/drafts/draftPayloads";
 import { type EditedFood, NO_AMOUNTS, withScaleBase } from "@/food/editors/foodEdits";
 import { loggingDate } from "@/food/editors/loggingDate";
-import { computeCalculated, type FoodFields, per100FromTotals } from "@/food/portion/entryTotals";
+import { computeCalculated, per100FromTotals } from "@/food/portion/entryTotals";
 import { fieldText, macroScaleBase, toMacroFields } from "@/food/portion/macroFields";
 import type { MappedFood, ReviewedFood } from "@/food/scanner/mappedFood";
 import type { AiEstimate } from "@/records/estimate.types";
@@ -283,26 +283,17 @@ export function toDraftPayload(values: EntryValues): EntryDraftPayload {
 }
 
 export function withDraft(values: EntryValues, draft: EntryDraftPayload): EntryValues {
-  const amounts: Omit<FoodFields, "weight" | "pieces"> = {
-    kcalPer100: draft.kcal,
-    proteinPer100: draft.protein,
-    fatPer100: draft.fat,
-    carbsPer100: draft.carbs,
-    fiberPer100: draft.fiber,
-    macroMode: draft.mode,
-  };
+  const fields = toFoodFields(draft);
   // Older drafts tell neither: food whose energy was taken over counts as eaten or estimated.
   const hasLabel = draft.hasLabel ?? (values.hasLabel && !draft.kcalFromImport);
   const followsWeight = draft.followsWeight ?? !hasLabel;
   return {
     ...values,
-    ...amounts,
+    ...fields,
     entryDate: draft.entryDate,
     food: draft.food,
-    weight: draft.weight,
-    pieces: draft.pieces,
     hasLabel,
-    scaleBase: followsWeight ? macroScaleBase(amounts, draft.weight, draft.mode) : null,
+    scaleBase: followsWeight ? macroScaleBase(fields, draft.weight, draft.mode) : null,
     source: draft.source ?? null,
     tagId: draft.tagId,
     isTagChosen: values.isTagChosen || draft.tagId !== null,
