@@ -98,15 +98,16 @@ export function useEntryFormActions({
   const updateBasketItem = async (itemId: string, food: ReadyFood) => {
     const { items, update, add } = useSimulationBasketStore.getState();
     const stored = items.find((item) => item.id === itemId);
-    if (!stored) await add(db, toBasketArgs(food, form));
-    else {
+    const args = toBasketArgs(food, form);
+    if (!stored) await add(db, args);
+    else if (form.changed.amounts) {
       const libraryFood = await findFoodOf(db, stored);
       const exact = libraryFood ? withExactAmounts(food, stored, libraryFood, form) : food;
-      const args = toBasketArgs(exact, form);
+      await update(db, itemId, toBasketArgs(exact, form));
+    } else {
+      // The form has the amounts rounded: the item keeps its own.
       const { food_name, tag_id, macro_mode } = args;
-      // The form has them rounded.
-      const amounts = form.changed.amounts ? args : entryBasketArgs(stored);
-      await update(db, itemId, { ...amounts, food_name, tag_id, macro_mode });
+      await update(db, itemId, { ...entryBasketArgs(stored), food_name, tag_id, macro_mode });
     }
     return router.back;
   };
