@@ -25,7 +25,7 @@ export function WizardActionBar({
 }: WizardActionBarProps) {
   const { t } = useTranslation();
   const { current, start, isLast, isQuickSave, canAdvance, goToStep } = wizard;
-  const leaves = current <= start && !isLast;
+  const leaves = current <= start;
   const back = {
     onBack: leaves ? () => router.back() : () => goToStep(current - 1),
     backAccessibilityLabel: t(leaves ? "common.cancel" : "common.back"),

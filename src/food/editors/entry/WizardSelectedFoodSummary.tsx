@@ -19,16 +19,15 @@ export function WizardSelectedFoodSummary({
   barcode,
 }: WizardSelectedFoodSummaryProps) {
   const { t } = useTranslation();
-  const { pieceCount, calculated } = form;
+  const { pieceCount } = form;
   const { role, isCompact, goToStep } = wizard;
-  if (role === STEP.food) return null;
   const pieceWeight = readAmount(form.weight);
   const amount = t("addEntry.weightPiecesOnly", {
     // A third of 100 g has no end.
     weight: roundTo(pieceWeight, 2),
     pieces: pieceCount,
     pieceLabel: t("addEntry.pieceLabel", { count: pieceCount }),
-    total: roundWhole(calculated?.totalWeight ?? pieceWeight * pieceCount),
+    total: roundWhole(pieceWeight * pieceCount),
   });
   return (
     <>

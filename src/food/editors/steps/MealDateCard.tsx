@@ -64,12 +64,13 @@ export const MealDateCard = memoControl(function MealDateCard({
   );
 });
 
+/** Without tags it is drawn only while they load, or after that failed. */
 function TagRow({ mealTags, tagId, onChangeTag }: TagProps) {
-  const { tags, loading, error, retry } = mealTags;
+  const { tags, loading, retry } = mealTags;
   const { tabTint } = useColors();
   // Tags that are there at once don't come one after another.
   const [animateIn] = useState(loading);
-  if (tags.length > 0 || !(loading || error)) {
+  if (tags.length > 0) {
     return (
       <TagChipPicker
         tags={tags}
