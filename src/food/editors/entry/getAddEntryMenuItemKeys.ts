@@ -16,19 +16,12 @@ interface MenuFlags {
 
 /** What the header's menu offers, in its order. */
 export function getAddEntryMenuItemKeys(flags: MenuFlags): AddEntryMenuItemKey[] {
-  const { locked, offRefreshBusy, barcode } = flags;
-  const isOffered: Record<AddEntryMenuItemKey, boolean> = {
-    restore: flags.hasWizardSnapshot,
-    goToDish: flags.hasSourceDish,
-    offRefresh: !locked && !offRefreshBusy && canRefreshFromOff(barcode),
-    discardDraft: flags.hasDraft && !flags.pendingDraft,
-  };
-  return MENU_ORDER.filter((key) => isOffered[key]);
+  const canRefresh = !flags.locked && !flags.offRefreshBusy && canRefreshFromOff(flags.barcode);
+  const keys: (AddEntryMenuItemKey | false)[] = [
+    flags.hasWizardSnapshot && "restore",
+    flags.hasSourceDish && "goToDish",
+    canRefresh && "offRefresh",
+    flags.hasDraft && !flags.pendingDraft && "discardDraft",
+  ];
+  return keys.filter((key) => key !== false);
 }
-
-const MENU_ORDER: readonly AddEntryMenuItemKey[] = [
-  "restore",
-  "goToDish",
-  "offRefresh",
-  "discardDraft",
-];
