@@ -93,13 +93,11 @@ export function OffReviewSheet({
   );
 }
 
-/** It stays as it was edited while the sheet makes room for another one. */
+/** An edited name stays while the sheet makes room for another one. */
 function useProductName(food: MappedFood | null) {
   const [edited, setEdited] = useState({ food, name: food?.name ?? "" });
-  const isOfFood = edited.food === food;
-  const name = isOfFood ? edited.name : (food?.name ?? "");
-  if (!isOfFood) setEdited({ food, name });
-  return { name, setName: (text: string) => setEdited({ food, name: text }) };
+  if (edited.food !== food) setEdited({ food, name: food?.name ?? "" });
+  return { name: edited.name, setName: (name: string) => setEdited({ food, name }) };
 }
 
 const DEFAULT_PORTION_G = 100;
