@@ -27,35 +27,13 @@ export async function getCalendarWindow(
   athleteId: string,
   oldest: string,
   newest: string,
+  signal?: AbortSignal,
 ): Promise<CalendarWindow> {
-  return readCalendar(await requestCalendar(apiKey, athleteId, oldest, newest));
-}
-
-export async function getPlannedSessions(
-  apiKey: string,
-  athleteId: string,
-  oldest: string,
-  newest: string,
-  signal?: AbortSignal,
-): Promise<IntervalsPlannedSession[]> {
-  return readCalendar(await requestCalendar(apiKey, athleteId, oldest, newest, signal)).sessions;
-}
-
-async function requestCalendar(
-  apiKey: string,
-  athleteId: string,
-  oldest: string,
-  newest: string,
-  signal?: AbortSignal,
-): Promise<unknown[]> {
   const path = `${athletePath(athleteId)}/events?oldest=${oldest}&newest=${newest}`;
   const reply = await requestIntervals(apiKey, path, { signal });
-  // Whoever takes it for an empty calendar deletes every race and session on the phone.
+  // Taken for an empty calendar, it would delete the races and sessions that came from there.
   if (!Array.isArray(reply)) throw new IntervalsIcuError();
-  return reply;
-}
 
-function readCalendar(reply: unknown): CalendarWindow {
   const window: CalendarWindow = { races: [], sessions: [] };
   for (const fields of readRecords(reply)) {
     const item = readItem(fields);
@@ -67,6 +45,16 @@ function readCalendar(reply: unknown): CalendarWindow {
   window.races.sort(byDate);
   window.sessions.sort(byDate);
   return window;
+}
+
+export async function getPlannedSessions(
+  apiKey: string,
+  athleteId: string,
+  oldest: string,
+  newest: string,
+  signal?: AbortSignal,
+): Promise<IntervalsPlannedSession[]> {
+  return (await getCalendarWindow(apiKey, athleteId, oldest, newest, signal)).sessions;
 }
 
 function readItem(fields: Fields): CalendarItem | null {
