@@ -32,7 +32,10 @@ export const SessionNoteSheet = startingAfresh(function SessionNoteSheet({
   const { t } = useTranslation();
   const { dangerStrong } = useColors();
   const storedText = note ?? "";
-  const [text, setText] = useTextOverNote(storedText);
+  // Null while it would equal the note: the field then follows the note when it is read again.
+  const [typedText, setTypedText] = useState<string | null>(null);
+  if (typedText === storedText) setTypedText(null);
+  const text = typedText ?? storedText;
   const [isMoreOpen, setIsMoreOpen] = useState(false);
   const { save, isSaving } = useSaveGuard(async (next: string) => {
     try {
@@ -76,7 +79,7 @@ export const SessionNoteSheet = startingAfresh(function SessionNoteSheet({
             label={t("trainingAnalysis.noteLabel")}
             placeholder={t("trainingAnalysis.notePlaceholder")}
             value={text}
-            onChangeText={setText}
+            onChangeText={setTypedText}
             editable={!isSaving}
             maxLength={QUESTION_MAX_LENGTH}
             multiline
@@ -102,12 +105,3 @@ export const SessionNoteSheet = startingAfresh(function SessionNoteSheet({
     </>
   );
 });
-
-/** Follows the stored note until the user types. */
-function useTextOverNote(storedText: string) {
-  const [state, setState] = useState({ text: storedText, storedText });
-  const isTyped = state.text !== state.storedText;
-  const text = isTyped ? state.text : storedText;
-  if (state.storedText !== storedText) setState({ text, storedText });
-  return [text, (next: string) => setState({ text: next, storedText })] as const;
-}
