@@ -25,7 +25,7 @@ export function ActivityDetailSections({
 }: ActivityDetailSectionsProps) {
   const { t } = useTranslation();
   const { burnedKcal, carbPct, carbsG } = activityFigures(row);
-  const metrics = parseActivityMetrics(row.activity_json);
+  const metrics = parseActivityMetrics(row.activity_json) ?? {};
   return (
     <>
       <DetailFrame flush={flush}>
@@ -43,13 +43,9 @@ export function ActivityDetailSections({
           )}
         </View>
       </DetailFrame>
-      {metrics ? (
-        <ActivityMetricsCard metrics={metrics} flush={flush}>
-          {analysisSection}
-        </ActivityMetricsCard>
-      ) : (
-        analysisSection && <DetailFrame flush={flush}>{analysisSection}</DetailFrame>
-      )}
+      <ActivityMetricsCard metrics={metrics} flush={flush}>
+        {analysisSection}
+      </ActivityMetricsCard>
     </>
   );
 }

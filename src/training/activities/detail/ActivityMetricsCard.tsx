@@ -9,7 +9,7 @@ import { DetailFrame } from "./DetailFrame";
 
 interface ActivityMetricsCardProps {
   metrics: ActivityMetrics;
-  /** Follows what was measured. */
+  /** Follows what was measured, or stands alone. */
   children?: ReactNode;
   /** In a frame that has its own space at the sides. */
   flush?: boolean;
