@@ -42,6 +42,7 @@ export async function runSync(
 
   const clockOffsetMs = await followClock(db);
   const options = { accountId, clockOffsetMs, isNew };
+  // Read only now: `followClock` may have moved it.
   const { sentUntil: lastSentUntil } = useSyncStore.getState();
   const sentUntil = nowIso();
   const push = await buildPushPayload(db, { ...options, since, sentUntil: lastSentUntil });
