@@ -53,7 +53,7 @@ function isListOf(isSound: (item: Item) => boolean, list: unknown): list is Item
 
 function isEntry(item: Item): boolean {
   return (
-    hasNumbers(item, ["kcal", "protein_g", "fat_g", "carbs_g", "quantity"]) &&
+    isFoodWith(item, ["kcal", "protein_g", "fat_g", "carbs_g", "quantity"]) &&
     isAbsentOr(isAmount, item.fiber_g) &&
     isAbsentOr(isCount, item.pieces)
   );
@@ -64,16 +64,16 @@ function isBasketItem(item: Item): boolean {
 }
 
 function isIngredient(item: Item): boolean {
-  const values = ["weight", "kcal_per_100", "protein_per_100", "fat_per_100", "carbs_per_100"];
+  const fields = ["weight", "kcal_per_100", "protein_per_100", "fat_per_100", "carbs_per_100"];
   return (
-    hasNumbers(item, values) &&
+    isFoodWith(item, fields) &&
     isAbsentOr(isAmount, item.fiber_per_100) &&
     (item.pieces === null || isAbsentOr(isCount, item.pieces))
   );
 }
 
-function hasNumbers(item: Item, names: string[]): boolean {
-  return typeof item.food_name === "string" && names.every((name) => isAmount(item[name]));
+function isFoodWith(item: Item, fields: string[]): boolean {
+  return typeof item.food_name === "string" && fields.every((field) => isAmount(item[field]));
 }
 
 function isAbsentOr(isSound: (value: unknown) => boolean, value: unknown): boolean {
