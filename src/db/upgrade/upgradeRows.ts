@@ -17,17 +17,17 @@ const steps: [name: string, run: (db: Database, isNewFile: boolean) => Promise<v
 /** Takes each step once. One that fails is taken again at the next start, with those after it. */
 export async function upgradeRows(db: Database, isNewFile: boolean): Promise<void> {
   const file = await db.first<{ user_version: number }>("PRAGMA user_version");
-  let stepsDone = file?.user_version ?? 0;
+  const stepsDone = file?.user_version ?? 0;
+  let hasFailed = false;
   for (const [position, [name, run]] of steps.entries()) {
     if (position < stepsDone) continue;
     try {
       await run(db, isNewFile);
-      if (position > stepsDone) continue;
-      await db.exec(`PRAGMA user_version = ${position + 1}`);
-      stepsDone += 1;
+      if (!hasFailed) await db.exec(`PRAGMA user_version = ${position + 1}`);
     } catch (error) {
       // On a full disk nothing can be written, and the app is still good for reading.
       logFailure(name)(error);
+      hasFailed = true;
     }
   }
 }
