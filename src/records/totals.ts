@@ -94,6 +94,14 @@ export function toPer100Columns<Value>(per100: Amounts<Value>): Record<keyof Per
   };
 }
 
+export const TOTALS_COLUMNS = [
+  "kcal",
+  "protein_g",
+  "fat_g",
+  "carbs_g",
+  "fiber_g",
+] as const satisfies (keyof TotalsColumns)[];
+
 export const PER_100_COLUMNS = [
   "kcal_per_100",
   "protein_per_100",

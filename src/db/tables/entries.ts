@@ -4,7 +4,7 @@ import { updateRow } from "@/db/rows/updateRow";
 import type { Database, RunResult } from "@/platform/database/database.types";
 import { logFailure } from "@/platform/logFailure";
 import type { EntryRow } from "@/records/rows.types";
-import type { TotalsColumns } from "@/records/totals";
+import { TOTALS_COLUMNS, type TotalsColumns } from "@/records/totals";
 import { nowIso } from "@/values/dates";
 import { fmt1 } from "@/values/numbers";
 import { findFoodOf } from "./findFoodOf";
@@ -14,12 +14,8 @@ const DAY_ENTRY_COLUMNS = [
   "id",
   "food_name",
   "quantity",
-  "kcal",
+  ...TOTALS_COLUMNS,
   "kcal_provided",
-  "protein_g",
-  "fat_g",
-  "carbs_g",
-  "fiber_g",
   "entry_type",
   "source",
   "tag_id",
@@ -93,11 +89,7 @@ const FOOD_HISTORY_COLUMNS = [
   "food_name",
   "date",
   "quantity",
-  "kcal",
-  "protein_g",
-  "fat_g",
-  "carbs_g",
-  "fiber_g",
+  ...TOTALS_COLUMNS,
   "tag_id",
   "pieces",
   "macro_mode",
@@ -232,11 +224,10 @@ export function updateEntry(db: Database, id: string, entry: EditedEntry): Promi
 
 /** One more piece of the same size. */
 export function incrementEntryPieces(db: Database, id: string): Promise<RunResult> {
-  const amounts = ["kcal", "protein_g", "fat_g", "carbs_g", "fiber_g"];
   const grown = (column: string) => `${column} * (${PIECES} + 1) / ${PIECES}`;
   return db.run(
     `UPDATE entries SET quantity = ${grown("quantity")}, pieces = ${PIECES} + 1, updated_at = ?,
-       ${amounts.map((column) => `${column} = round(${grown(column)}, 1)`).join(", ")}
+       ${TOTALS_COLUMNS.map((column) => `${column} = round(${grown(column)}, 1)`).join(", ")}
      WHERE id = ?`,
     [nowIso(), id],
   );
