@@ -1,8 +1,7 @@
 import { useMemo } from "react";
 import { View } from "react-native";
 import { GestureDetector } from "react-native-gesture-handler";
-import { archiveCutoff } from "@/db/tables/entriesArchive";
-import { useToday } from "@/diet/day/useToday";
+import { useIsArchivedDate } from "@/diet/day/isArchivedDate";
 import { useUIStore } from "@/diet/day/useUIStore";
 import { useGestureActionStore } from "@/records/gestureActions";
 import { useFab } from "@/shell/tabs/FABHost";
@@ -49,7 +48,7 @@ const NO_PRIMARY_ACTIONS: FabActionId[] = [];
 
 /** The add button has no use on a day whose food can't be changed any more. */
 function useDayFab(date: string) {
-  const isArchived = date < archiveCutoff(useToday());
+  const isArchived = useIsArchivedDate(date);
   const actions = useFabActions(NO_PRIMARY_ACTIONS);
   const longPressAction = useGestureActionStore((state) => state.plusLongPressAction);
   // The same for each day: a change of what the button does reaches the whole app.

@@ -2,13 +2,13 @@ import { useCallback } from "react";
 import { useLiveRead } from "@/db/live/useLiveRead";
 import { getDayTarget } from "@/db/tables/dailyTargets";
 import { getDayEntries } from "@/db/tables/entries";
-import { archiveCutoff, getArchiveDay } from "@/db/tables/entriesArchive";
+import { getArchiveDay } from "@/db/tables/entriesArchive";
 import { useAccountId } from "@/platform/accountId";
 import type { Database } from "@/platform/database/database.types";
 import type { EntriesArchiveRow } from "@/records/rows.types";
 import { toTotals } from "@/records/totals";
+import { useIsArchivedDate } from "./isArchivedDate";
 import { sumMacros } from "./sumMacros";
-import { useToday } from "./useToday";
 
 type DayEntries = Awaited<ReturnType<typeof getDayEntries>>;
 
@@ -45,7 +45,7 @@ export function useDayData(date: string): DayData {
 /** Reads the date, for whoever reads more along with it. */
 export function useDayReader(date: string): (db: Database) => Promise<LoadedDay> {
   const accountId = useAccountId();
-  const isArchived = date < archiveCutoff(useToday());
+  const isArchived = useIsArchivedDate(date);
   return useCallback(
     (db) => readDay(db, date, isArchived, accountId),
     [date, isArchived, accountId],

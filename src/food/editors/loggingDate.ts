@@ -1,4 +1,4 @@
-import { archiveCutoff } from "@/db/tables/entriesArchive";
+import { isArchivedDate } from "@/diet/day/isArchivedDate";
 import { isCalendarDate } from "@/values/dates";
 
 /**
@@ -6,5 +6,5 @@ import { isCalendarDate } from "@/values/dates";
  * that the archive would take the new entry away.
  */
 export function loggingDate(date: string | undefined, today: string): string {
-  return date && isCalendarDate(date) && date >= archiveCutoff(today) ? date : today;
+  return date && isCalendarDate(date) && !isArchivedDate(date, today) ? date : today;
 }

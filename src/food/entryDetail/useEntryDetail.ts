@@ -5,10 +5,10 @@ import { getEntryById } from "@/db/tables/entries";
 import { givesAmounts, isLoggedFrom } from "@/db/tables/findFoodOf";
 import { entryBasketArgs } from "@/diet/basket/basketArgs";
 import { useSimulationBasketStore } from "@/diet/basket/useSimulationBasketStore";
+import { useIsArchivedDate } from "@/diet/day/isArchivedDate";
 import { useLiveDishId } from "@/food/dishes/useLiveDishId";
 import { addEntryRoute } from "@/food/editors/addEntryRoute";
 import { buildAddToLogRoute } from "@/food/history/buildAddToLogRoute";
-import { useIsArchivedDate } from "@/food/history/isArchivedDate";
 import {
   buildLibraryEditRoute,
   libraryRowToHistoryRow,

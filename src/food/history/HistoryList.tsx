@@ -2,6 +2,7 @@ import { memo, useCallback, useMemo } from "react";
 import { useTranslation } from "react-i18next";
 import { Text, View } from "react-native";
 import type { MealTag } from "@/db/tables/mealTags";
+import { isArchivedDate } from "@/diet/day/isArchivedDate";
 import { useToday } from "@/diet/day/useToday";
 import { LongList } from "@/ui/lists/LongList";
 import { LoadError } from "@/ui/screen/LoadError";
@@ -9,7 +10,6 @@ import { ScreenLoading } from "@/ui/screen/ScreenLoading";
 import { useStackListContent } from "@/ui/screen/useStackListContent";
 import { dateFormat, toLocale } from "@/values/dates";
 import { HistoryRow } from "./HistoryRow";
-import { isArchivedDate } from "./isArchivedDate";
 import type { HistoryListItem } from "./listHistory";
 
 interface HistoryListProps {

@@ -1,5 +1,5 @@
 import { archiveCutoff } from "@/db/tables/entriesArchive";
-import { useToday } from "@/diet/day/useToday";
+import { useToday } from "./useToday";
 
 /** Whether a day is so long ago that its food can only be looked at. */
 export function isArchivedDate(date: string | null | undefined, today: string): boolean {
