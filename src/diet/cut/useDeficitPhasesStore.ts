@@ -1,3 +1,4 @@
+import { replaceEqualDeep } from "@tanstack/react-query";
 import { create } from "zustand";
 import {
   endMaintenance,
@@ -76,9 +77,9 @@ export const useDeficitPhasesStore = create<DeficitPhasesState>((set, get) => {
 
 /** For whoever has just read them, and has more to show at the same moment. */
 export function showPhases(phases: DeficitPhaseRow[]): void {
-  useDeficitPhasesStore.setState((shown) => {
-    // The same list as before, so that nothing that depends on it is worked out again.
-    const isUnchanged = JSON.stringify(phases) === JSON.stringify(shown.phases);
-    return { phases: isUnchanged ? shown.phases : phases, initialized: true };
-  });
+  useDeficitPhasesStore.setState((shown) => ({
+    // The same list as before, unless it has changed: all targets are worked out from it.
+    phases: replaceEqualDeep(shown.phases, phases),
+    initialized: true,
+  }));
 }
