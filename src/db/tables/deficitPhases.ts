@@ -40,8 +40,7 @@ export function changeKcal(db: Database, kcal: number, date: string): Promise<vo
       await updateRow(tx, "deficit_phases", open.id, { kcal: roundWhole(kcal) });
       return;
     }
-    await closePhase(tx, open, date);
-    await openDeficit(tx, open.cut_id, kcal, date);
+    await replaceByDeficit(tx, open, kcal, date);
   });
 }
 
@@ -74,11 +73,14 @@ export function startMaintenance(
   });
 }
 
-/** Resumes the deficit; without a new one, that from before the pause. */
+/** Resumes the deficit; without a new one, that from before the pause. Without either the cut is over. */
 export function endMaintenance(db: Database, kcal: number, date: string): Promise<void> {
   return db.transaction(async (tx) => {
     const open = await keepOneOpenPhase(tx);
-    if (open?.kind === "maintenance") await resumeDeficit(tx, open, kcal, date);
+    if (open?.kind !== "maintenance") return;
+    const deficit = await findDeficit(tx, open, kcal);
+    if (deficit > 0) await replaceByDeficit(tx, open, deficit, date);
+    else await closePhase(tx, open, date);
   });
 }
 
@@ -105,9 +107,10 @@ export async function followReason(
   await db.transaction(async (tx) => {
     const open = await keepOneOpenPhase(tx);
     if (!open || !isOutOfStep(open)) return;
-    if (reason) await replaceByMaintenance(tx, open, reason, date);
-    // Where no deficit is known, the cut waits for a phone that knows it.
-    else if (await findDeficit(tx, open, kcal)) await resumeDeficit(tx, open, kcal, date);
+    if (reason) return replaceByMaintenance(tx, open, reason, date);
+    const deficit = await findDeficit(tx, open, kcal);
+    // Where none is known, the cut waits for a phone that knows it.
+    if (deficit > 0) await replaceByDeficit(tx, open, deficit, date);
   });
 }
 
@@ -204,20 +207,14 @@ async function replaceByMaintenance(
   });
 }
 
-async function resumeDeficit(
-  tx: Database,
-  open: DeficitPhaseRow,
-  profileKcal: number,
-  date: string,
-) {
-  const kcal = await findDeficit(tx, open, profileKcal);
+async function replaceByDeficit(tx: Database, open: DeficitPhaseRow, kcal: number, date: string) {
   await closePhase(tx, open, date);
-  if (kcal > 0) await openDeficit(tx, open.cut_id, kcal, date);
+  await openDeficit(tx, open.cut_id, kcal, date);
 }
 
 /**
  * What a paused cut goes on with: the profile's deficit, or what the cut took off before. Profiles stay on
- * their phones: that of a second one may know nothing of the cut.
+ * their phones: that of a second one may know nothing of the cut. 0 when neither is known.
  */
 async function findDeficit(
   tx: Database,
