@@ -22,27 +22,16 @@ export function weekEatenKcal(days: Days, today: string): number {
 
 /** What the whole week comes to when the rest of it goes by the targets. */
 export function weekProjectedKcal(days: Days, today: string): number {
-  return sumTargeted(days, (day) =>
-    day.date < today ? pastKcal(day) : Math.max(day.kcal, day.target),
-  );
+  return sumTargeted(days, (day) => projectedKcal(day, today));
 }
 
 export function weekForecastDeficitKcal(days: Days, today: string): number {
-  const deficit = sumTargeted(days, (day) => {
-    const belowTarget =
-      day.date < today ? day.target - pastKcal(day) : Math.min(0, day.target - day.kcal);
-    return day.plannedDeficitKcal + belowTarget;
-  });
-  return roundWhole(deficit);
+  return sumDeficit(days, (day) => projectedKcal(day, today));
 }
 
 /** Of the logged days alone. */
 export function loggedDeficitKcal(days: Days): number {
-  const deficit = sumTargeted(
-    days.filter(isLoggedDay),
-    ({ target, plannedDeficitKcal, kcal }) => target + plannedDeficitKcal - kcal,
-  );
-  return roundWhole(deficit);
+  return sumDeficit(days.filter(isLoggedDay), ({ kcal }) => kcal);
 }
 
 /** What a deficit does to the body's weight: a surplus adds to it. */
@@ -107,6 +96,17 @@ function toBucket(weekStart: string, logged: Days): WeekBucket {
 /** A past day on which nothing was logged counts as eaten at its target. */
 function pastKcal(day: TargetedDay): number {
   return isLoggedDay(day) ? day.kcal : day.target;
+}
+
+/** Today and later the target is eaten, unless there is more already. */
+function projectedKcal(day: TargetedDay, today: string): number {
+  return day.date < today ? pastKcal(day) : Math.max(day.kcal, day.target);
+}
+
+/** How much less is eaten on the days than they use up. */
+function sumDeficit(days: Days, eatenKcal: (day: TargetedDay) => number): number {
+  const deficit = sumTargeted(days, (day) => day.target + day.plannedDeficitKcal - eatenKcal(day));
+  return roundWhole(deficit);
 }
 
 function sumTargeted(days: Days, amount: (day: TargetedDay) => number): number {
