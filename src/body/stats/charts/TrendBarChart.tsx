@@ -3,7 +3,7 @@ import { Text, View } from "react-native";
 import { useAnimatedStyle, useSharedValue, withTiming } from "react-native-reanimated";
 import { Path, Svg } from "react-native-svg";
 import { AnimatedView } from "@/ui/theme/animated";
-import { barRange, hasLabel, spreadBars } from "./barLayout";
+import { barRange, spreadBars } from "./barLayout";
 import { ChartLegend, type LegendItem } from "./ChartLegend";
 
 export interface TrendBar {
@@ -119,12 +119,16 @@ function Rising({ baseY, children }: { baseY: number; children: ReactNode }) {
   );
 }
 
+const MAX_LABELS = 8;
+
 function Labels({ bars, width }: { bars: readonly TrendBar[]; width: number }) {
   const { barWidth, lefts } = spreadBars(bars.length, width);
+  // Of many bars every other one has a label, and the last one always has.
+  const labelStep = bars.length > MAX_LABELS ? 2 : 1;
   // A label may use the room of those that are left out beside it.
-  const boxWidth = (width / bars.length) * (hasLabel(bars.length - 2, bars.length) ? 1 : 2);
+  const boxWidth = (width / bars.length) * labelStep;
   return bars.map(({ label, current }, index) =>
-    hasLabel(index, bars.length) ? (
+    (bars.length - 1 - index) % labelStep === 0 ? (
       <Text
         key={label}
         numberOfLines={1}

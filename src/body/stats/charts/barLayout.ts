@@ -23,10 +23,3 @@ export function spreadBars(count: number, width: number) {
   const lefts = Array.from({ length: count }, (_, index) => start + index * (barWidth + spacing));
   return { barWidth, lefts };
 }
-
-const MAX_LABELS = 8;
-
-/** With many bars every other one has a label, and the last one always has. */
-export function hasLabel(index: number, count: number): boolean {
-  return count <= MAX_LABELS || (count - 1 - index) % 2 === 0;
-}
