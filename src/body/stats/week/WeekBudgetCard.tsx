@@ -6,6 +6,7 @@ import { MacroBar } from "@/ui/amounts/MacroBar";
 import { Card } from "@/ui/lists/Card";
 import { SectionHeader } from "@/ui/lists/SectionHeader";
 import { useColors } from "@/ui/theme/theme";
+import { isoWeekday } from "@/values/dates";
 import { dimWhileLoading } from "../dimWhileLoading";
 import { StatItem } from "../StatItem";
 import { StatRow } from "../StatRow";
@@ -94,16 +95,17 @@ interface BudgetCaptionProps extends Pick<WeekBudgetCardProps, "days" | "today">
   left: number;
 }
 
+/** Only for the current week: a past one has no days left to divide by. */
 function BudgetCaption({ days, today, left }: BudgetCaptionProps) {
   const { t } = useTranslation();
   const { plain } = useNumberFormats();
-  const day = days.findIndex(({ date }) => date === today) + 1;
-  const daysLeft = daysLeftInWeek(days, today);
-  if (day === 0 || daysLeft === 0 || left === 0) return null;
+  if (left === 0) return null;
+  const day = isoWeekday(today);
+  const perDay = plain(left / daysLeftInWeek(days, today));
   return (
     <Text className="mt-2 text-center text-xs text-muted">
       {left > 0
-        ? t("stats.weekBudgetCaption", { day, perDay: plain(left / daysLeft) })
+        ? t("stats.weekBudgetCaption", { day, perDay })
         : t("stats.weekBudgetCaptionOver", { day })}
     </Text>
   );
