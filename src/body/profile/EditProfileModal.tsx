@@ -68,6 +68,7 @@ const EditorSheet = startingAfresh(function EditorSheet({
   onClose,
 }: EditorSheetProps) {
   const { t } = useTranslation();
+  // Kept here, not in the editors: those are gone while a link has brought another screen to the front.
   const [text, setText] = useState(() => initialText(config, profile));
   const [isCustom, setIsCustom] = useState(
     config.type === "training" && profile.training_background === "custom",
