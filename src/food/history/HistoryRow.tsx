@@ -30,14 +30,16 @@ function isSame(last: HistoryRowProps, next: HistoryRowProps): boolean {
 
 function DrawnRow({ entry, tag, readOnly }: HistoryRowProps) {
   const { id, date, tag_id } = entry;
-  const simBasketActions = useSimBasketActions(id, entry);
   // Nobody has logged it, so nobody can edit it or log it again.
   const isAutoMeal = entry.source === "auto_buffer";
+  // Its 1 g is no weight: logged from the basket, 200 kcal would become a food of 20,000 kcal in 100 g.
+  const quantity = isAutoMeal ? 0 : entry.quantity;
+  const simBasketActions = useSimBasketActions(id, { ...entry, quantity });
   const row = {
     id,
     name: entry.food_name,
     ...toTotals(entry),
-    quantity: isAutoMeal ? undefined : entry.quantity || undefined,
+    quantity: quantity || undefined,
     pieces: entry.pieces,
     tagName: tag?.name,
     tagColor: tag?.color,
