@@ -1,6 +1,7 @@
 import { memo, useCallback } from "react";
 import { useTranslation } from "react-i18next";
 import { Pressable, ScrollView, Text, View } from "react-native";
+import { useKeyedRead } from "@/db/live/useKeyedRead";
 import { useLiveRead } from "@/db/live/useLiveRead";
 import { getFoodLibraryItemsByName } from "@/db/tables/foodLibrary";
 import {
@@ -13,7 +14,6 @@ import { FoodKindBadge } from "@/food/rows/FoodKindBadge";
 import { ScanDataNotice } from "@/food/scanner/ScanDataNotice";
 import type { Database } from "@/platform/database/database.types";
 import { foodNameKey } from "@/records/foodNameKey";
-import type { FoodLibraryRow } from "@/records/rows.types";
 import { SectionHeader } from "@/ui/lists/SectionHeader";
 import { SectionLoading } from "@/ui/screen/SectionLoading";
 import { useDebouncedValue } from "@/ui/useDebouncedValue";
@@ -36,24 +36,39 @@ interface RecentFoodsSectionProps {
   customOnly?: boolean;
 }
 
-/** The foods with the query in their names; those logged of late without one. */
 export function RecentFoodsSection({
-  onSelect,
-  daysBack = 3,
   query = "",
-  onUseCustom,
   customOnly = false,
+  ...props
 }: RecentFoodsSectionProps) {
-  const { t } = useTranslation();
   const name = useDebouncedValue(query.trim());
-  const { foods, namesakes, isSearching } = useFoundFoods(name, daysBack, customOnly);
-  const isPaused = name !== query.trim();
+  return customOnly ? (
+    <NewFood name={name} onUseCustom={props.onUseCustom} />
+  ) : (
+    <KnownFoods {...props} name={name} isTyping={name !== query.trim()} />
+  );
+}
+
+interface KnownFoodsProps
+  extends Pick<RecentFoodsSectionProps, "onSelect" | "daysBack" | "onUseCustom"> {
+  /** What they are searched for. */
+  name: string;
+  isTyping: boolean;
+}
+
+/** The foods with the name in theirs; those logged of late without one. */
+function KnownFoods({ name, isTyping, onSelect, daysBack = 3, onUseCustom }: KnownFoodsProps) {
+  const { t } = useTranslation();
+  const since = shiftDay(useToday(), -daysBack);
+  const { value, status } = useLiveRead(
+    useCallback((db: Database) => findFoods(db, name, since), [name, since]),
+  );
+  // While it searches, the last found foods are still there.
+  const foods = (status !== "failed" && value) || [];
   const select = useStableCallback(onSelect);
+  if (foods.length === 0 && (status === "loading" || isTyping)) return <SectionLoading />;
 
   const isKnown = foods.some(({ food_name }) => foodNameKey(food_name) === foodNameKey(name));
-  const offersCustom = onUseCustom && name !== "" && !isKnown && !(customOnly && isSearching);
-
-  if (!customOnly && foods.length === 0 && (isSearching || isPaused)) return <SectionLoading />;
   return (
     <View className="shrink">
       {foods.length > 0 && (
@@ -62,9 +77,17 @@ export function RecentFoodsSection({
           <FoodList foods={foods} onSelect={select} />
         </>
       )}
-      {offersCustom && <CustomFood name={name} namesakes={namesakes} onUseCustom={onUseCustom} />}
+      {onUseCustom && name !== "" && !isKnown && (
+        <UseNameButton name={name} onUseCustom={onUseCustom} />
+      )}
     </View>
   );
+}
+
+function findFoods(db: Database, name: string, since: string): Promise<FoodSuggestion[]> {
+  return name
+    ? getFoodSuggestions(db, name, { includeDishes: true })
+    : getRecentLoggedFoods(db, since);
 }
 
 interface FoodListProps {
@@ -95,28 +118,13 @@ const FoodList = memo(function FoodList({ foods, onSelect }: FoodListProps) {
 const DISH_BADGE = <FoodKindBadge kind="dish" />;
 const FOOD_BADGE = <FoodKindBadge kind="food" />;
 
-interface CustomFoodProps {
-  name: string;
-  namesakes: readonly FoodLibraryRow[];
-  onUseCustom: UseCustomFood;
-}
-
-function CustomFood({ name, namesakes, onUseCustom }: CustomFoodProps) {
+/** Offers the name for a new food, or to overwrite one of the foods that have it. */
+function NewFood({ name, onUseCustom }: { name: string; onUseCustom?: UseCustomFood }) {
   const { t } = useTranslation();
+  const { value: namesakes = [], settled } = useKeyedRead(name || null, getFoodLibraryItemsByName);
   const [first] = namesakes;
-  if (!first) {
-    return (
-      <Pressable
-        accessibilityRole="button"
-        onPress={() => onUseCustom(name)}
-        className="min-h-12 justify-center active:opacity-60"
-      >
-        <Text numberOfLines={1} className="text-sm font-semibold leading-5 text-tint">
-          {t("foodSuggestions.useCustom", { name })}
-        </Text>
-      </Pressable>
-    );
-  }
+  if (!onUseCustom || name === "" || !settled) return null;
+  if (!first) return <UseNameButton name={name} onUseCustom={onUseCustom} />;
   return (
     <ScrollView
       keyboardShouldPersistTaps="handled"
@@ -133,47 +141,17 @@ function CustomFood({ name, namesakes, onUseCustom }: CustomFoodProps) {
   );
 }
 
-interface FoundFoods {
-  /** What they were searched for. */
-  name: string;
-  foods: FoodSuggestion[];
-  namesakes: FoodLibraryRow[];
-}
-
-const NOTHING = { foods: [], namesakes: [] };
-
-/** While it searches, the last found foods are still there. */
-function useFoundFoods(name: string, daysBack: number, customOnly: boolean) {
-  const since = shiftDay(useToday(), -daysBack);
-  const { value, status } = useLiveRead(
-    useCallback(
-      (db: Database) => findFoods(db, { name, since, customOnly }),
-      [name, since, customOnly],
-    ),
+function UseNameButton({ name, onUseCustom }: { name: string; onUseCustom: UseCustomFood }) {
+  const { t } = useTranslation();
+  return (
+    <Pressable
+      accessibilityRole="button"
+      onPress={() => onUseCustom(name)}
+      className="min-h-12 justify-center active:opacity-60"
+    >
+      <Text numberOfLines={1} className="text-sm font-semibold leading-5 text-tint">
+        {t("foodSuggestions.useCustom", { name })}
+      </Text>
+    </Pressable>
   );
-  const { foods, namesakes } = (status !== "failed" && value) || NOTHING;
-  return {
-    foods,
-    namesakes: value?.name === name ? namesakes : [],
-    isSearching: status === "loading",
-  };
-}
-
-interface FoodSearch {
-  name: string;
-  since: string;
-  customOnly: boolean;
-}
-
-async function findFoods(
-  db: Database,
-  { name, since, customOnly }: FoodSearch,
-): Promise<FoundFoods> {
-  if (customOnly) {
-    return { name, foods: [], namesakes: name ? await getFoodLibraryItemsByName(db, name) : [] };
-  }
-  const foods = name
-    ? await getFoodSuggestions(db, name, { includeDishes: true })
-    : await getRecentLoggedFoods(db, since);
-  return { name, foods, namesakes: [] };
 }
