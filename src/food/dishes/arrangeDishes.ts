@@ -17,9 +17,7 @@ export function arrangeDishes(
   filters: DishFilters,
   { tags, editedIds }: DishContext,
 ): DishSummary[] {
-  const { query, tagIds, draftsOnly, sortKey, sortDir } = filters;
-  const compare = COMPARISONS[sortKey];
-  const factor = sortDir === "desc" ? -1 : 1;
+  const { query, tagIds, draftsOnly } = filters;
   return dishes
     .filter(
       ({ dish, ingredients }) =>
@@ -29,7 +27,7 @@ export function arrangeDishes(
         isCreatedWithin(dish, filters),
     )
     .map(({ dish }) => dish)
-    .sort((a, b) => compare(a, b, factor, tags));
+    .sort(buildComparison(filters, tags));
 }
 
 function isCreatedWithin({ created_at }: DishSummary, { dateFrom, dateTo }: DishFilters): boolean {
@@ -38,28 +36,27 @@ function isCreatedWithin({ created_at }: DishSummary, { dateFrom, dateTo }: Dish
   return date >= dateFrom && (!dateTo || date <= dateTo);
 }
 
-type Comparison = (
-  a: DishSummary,
-  b: DishSummary,
-  factor: number,
-  tags: DishContext["tags"],
-) => number;
+type Comparison = (a: DishSummary, b: DishSummary) => number;
 
-const COMPARISONS: Record<DishFilters["sortKey"], Comparison> = {
-  newest: (a, b, factor) => factor * compareTexts(a.created_at, b.created_at),
-  kcal: (a, b, factor) => factor * (a.kcal - b.kcal),
-  tag: compareByTag,
-};
-
-/** Dishes without a tag come last, and those of one tag by their names, whatever the direction. */
-function compareByTag(...[a, b, factor, tags]: Parameters<Comparison>): number {
-  const tagOf = ({ default_tag_id }: DishSummary) =>
+function buildComparison({ sortKey, sortDir }: DishFilters, tags: DishContext["tags"]): Comparison {
+  const factor = sortDir === "desc" ? -1 : 1;
+  const tagNameOf = ({ default_tag_id }: DishSummary) =>
     tags.get(default_tag_id ?? "")?.name.toLowerCase();
-  const [tagA, tagB] = [tagOf(a), tagOf(b)];
-  if (tagA === tagB) return a.name.localeCompare(b.name);
-  if (tagA === undefined) return 1;
-  if (tagB === undefined) return -1;
-  return factor * tagA.localeCompare(tagB);
+  switch (sortKey) {
+    case "newest":
+      return (a, b) => factor * compareTexts(a.created_at, b.created_at);
+    case "kcal":
+      return (a, b) => factor * (a.kcal - b.kcal);
+    case "tag":
+      // Dishes without a tag come last, and those of one tag by their names, whatever the direction.
+      return (a, b) => {
+        const [tagA, tagB] = [tagNameOf(a), tagNameOf(b)];
+        if (tagA === tagB) return a.name.localeCompare(b.name);
+        if (tagA === undefined) return 1;
+        if (tagB === undefined) return -1;
+        return factor * tagA.localeCompare(tagB);
+      };
+  }
 }
 
 function compareTexts(a: string, b: string): number {
