@@ -22,12 +22,12 @@ interface DeficitChipsProps extends Pick<ViewProps, "onLayout"> {
 
 /** What a cut and the last days do to the target, or why the planned deficit rests. */
 export function DeficitChips({ figures, onOpenCut, onLayout }: DeficitChipsProps) {
-  const { activeCut, deficitKcal, carryOverKcal } = figures;
+  const { activeCut, deficitKcal, plannedDeficitKcal, carryOverKcal } = figures;
   const { t } = useTranslation();
   const { success } = useColors();
   return (
     <View className="ml-auto flex-row gap-1.5" onLayout={onLayout}>
-      {activeCut && (
+      {activeCut ? (
         <CardChip
           label={t("today.deficitActive", { value: deficitKcal })}
           Icon={TrendingDown}
@@ -36,22 +36,20 @@ export function DeficitChips({ figures, onOpenCut, onLayout }: DeficitChipsProps
           spokenLabel={t("today.deficitActiveA11y", { value: deficitKcal })}
           onPress={() => onOpenCut(null)}
         />
+      ) : (
+        plannedDeficitKcal > 0 && <RestingChip figures={figures} onOpenCut={onOpenCut} />
       )}
-      {hasStartChip(figures) && <StartChip figures={figures} onOpenCut={onOpenCut} />}
       <CarryOverBadge carryOverKcal={carryOverKcal} />
     </View>
   );
 }
 
 export function hasDeficitChips(figures: DayFigures): boolean {
-  return figures.activeCut || hasStartChip(figures) || figures.carryOverKcal !== 0;
+  return figures.activeCut || figures.plannedDeficitKcal > 0 || figures.carryOverKcal !== 0;
 }
 
-function hasStartChip({ activeCut, plannedDeficitKcal }: DayFigures): boolean {
-  return plannedDeficitKcal > 0 && !activeCut;
-}
-
-function StartChip({ figures, onOpenCut }: Pick<DeficitChipsProps, "figures" | "onOpenCut">) {
+/** Says why the planned deficit rests, or offers to start it. */
+function RestingChip({ figures, onOpenCut }: Pick<DeficitChipsProps, "figures" | "onOpenCut">) {
   const { plannedDeficitKcal, modeInput } = figures;
   const { t } = useTranslation();
   const colors = useColors();
