@@ -41,7 +41,7 @@ export const TodayDateHeader = memo(function TodayDateHeader({
 }: TodayDateHeaderProps) {
   const { t } = useTranslation();
   const { success } = useColors();
-  const [explained, setExplained] = useState<"phase" | "ultra" | null>(null);
+  const [explained, setExplained] = useState<"fuel" | "ultra" | null>(null);
   return (
     <View className="mb-2 flex-row items-center justify-between gap-3">
       <View className="shrink flex-row flex-wrap items-center gap-x-2 gap-y-1">
@@ -51,7 +51,7 @@ export const TodayDateHeader = memo(function TodayDateHeader({
             dayMode={dayMode}
             fuelStep={fuelStep}
             onOpenCut={onOpenCut}
-            onExplain={() => setExplained("phase")}
+            onExplain={() => setExplained("fuel")}
           />
         )}
         {ultraColor && (
@@ -73,7 +73,7 @@ export const TodayDateHeader = memo(function TodayDateHeader({
       {!isHardRaceDay && <ViewToggle onPress={onToggleCollapsed} />}
       <ModeInfoSheet
         visible={explained !== null}
-        items={explained ? [explain(explained === "ultra" ? null : fuelStep, t)] : []}
+        items={explained ? [explain(explained, fuelStep, t)] : []}
         onClose={() => setExplained(null)}
       />
     </View>
@@ -149,9 +149,9 @@ function ModeBadge({ label, spokenLabel = label, color, onPress }: ModeBadgeProp
   );
 }
 
-/** Tells what the step of a fuel plan means, or, without one, what a hard race day does. */
-function explain(step: FuelStep | null, t: TFunction): ModeInfoItem {
-  if (!step) {
+/** Tells what a hard race day does, or what the phase of a fuel plan means. */
+function explain(mode: "fuel" | "ultra", step: FuelStep, t: TFunction): ModeInfoItem {
+  if (mode === "ultra") {
     return {
       key: "ultra",
       color: getTagColorHex(FUEL_TIER_COLOR.ultra),
