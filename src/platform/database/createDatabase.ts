@@ -27,7 +27,7 @@ abstract class SqlCalls {
   constructor(protected readonly driver: SqlDriver) {}
 
   protected abstract takeTurn<Result>(statement: () => MaybePromise<Result>): Promise<Result>;
-  protected abstract noteWrite(sql: string): void;
+  protected abstract noteWrite(tables: readonly string[]): void;
 
   run(sql: string, params = noValues): Promise<RunResult> {
     // What tidies up mostly finds nothing, and no screen need read again for that.
@@ -56,9 +56,10 @@ abstract class SqlCalls {
     hasWritten = (_: Result) => true,
   ): Promise<Result> {
     const answer = this.takeTurn(statement);
-    if (writtenTables(sql).length === 0) return answer;
+    const tables = writtenTables(sql);
+    if (tables.length === 0) return answer;
     return withFollowUp(answer, (result) => {
-      if (hasWritten(result)) this.noteWrite(sql);
+      if (hasWritten(result)) this.noteWrite(tables);
     });
   }
 }
@@ -79,7 +80,7 @@ class QueuedDatabase extends SqlCalls implements DatabaseConnection {
       return result;
     });
     return withFollowUp(commit, () => {
-      tellTablesOf(transaction.statements);
+      if (transaction.writtenTables.size > 0) tellTablesChanged(transaction.writtenTables);
       callEach(transaction.worksAfterCommit, this);
     });
   }
@@ -93,8 +94,8 @@ class QueuedDatabase extends SqlCalls implements DatabaseConnection {
     return this.closing;
   }
 
-  protected noteWrite(sql: string): void {
-    tellTablesOf([sql]);
+  protected noteWrite(tables: readonly string[]): void {
+    tellTablesChanged(new Set(tables));
   }
 
   protected takeTurn<Result>(job: () => MaybePromise<Result>): Promise<Result> {
@@ -132,19 +133,10 @@ function withFollowUp<Result>(
   return write;
 }
 
-function tellTablesOf(statements: Iterable<string>) {
-  const tables = new Set<string>();
-  for (const sql of statements) {
-    for (const table of writtenTables(sql)) tables.add(table);
-  }
-  if (tables.size > 0) tellTablesChanged(tables);
-}
-
 /** What all handles of one transaction share. */
 class Transaction {
   readonly turns = new Turns();
-  /** Those that have written. */
-  readonly statements = new Set<string>();
+  readonly writtenTables = new Set<string>();
   readonly worksAfterCommit: WorkAfterCommit[] = [];
   failure: { error: unknown } | null = null;
 
@@ -199,8 +191,8 @@ class TransactionHandle extends SqlCalls implements Database {
     await this.shared.turns.take(() => undefined);
   }
 
-  protected noteWrite(sql: string): void {
-    this.shared.statements.add(sql);
+  protected noteWrite(tables: readonly string[]): void {
+    for (const table of tables) this.shared.writtenTables.add(table);
   }
 
   protected takeTurn<Result>(statement: () => MaybePromise<Result>): Promise<Result> {
