@@ -22,9 +22,6 @@ export const files: Files = {
     const target = folder.exists ? folder : fileAt(root, path);
     if (target.exists) target.delete();
   },
-  async makeDirectory(root, path) {
-    folderAt(root, path).create({ intermediates: true, idempotent: true });
-  },
   exists: async (root, path) => fileAt(root, path).exists || folderAt(root, path).exists,
   async list(root, path) {
     const folder = folderAt(root, path);
@@ -52,7 +49,7 @@ async function replaceFile(
   try {
     await fill(unfinished);
     const folderPath = path.split("/").slice(0, -1).join("/");
-    if (folderPath) await files.makeDirectory(root, folderPath);
+    if (folderPath) folderAt(root, folderPath).create({ intermediates: true, idempotent: true });
     // `File.move` deletes the old file first: a crash in between would lose it.
     await moveAsync({ from: unfinished.uri, to: target.uri });
   } catch (error) {

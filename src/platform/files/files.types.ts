@@ -26,7 +26,6 @@ export interface Files {
   copyIn(uri: string, root: FileRoot, path: string): Promise<FileInfo>;
   /** Deletes a file, or a folder with all that is in it, when there is one. */
   remove(root: FileRoot, path: string): Promise<void>;
-  makeDirectory(root: FileRoot, path: string): Promise<void>;
   /** Whether there is a file or a folder. */
   exists(root: FileRoot, path: string): Promise<boolean>;
   /** The files that lie directly in a folder, sorted by name; none when there is no such folder. */

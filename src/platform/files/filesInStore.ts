@@ -1,7 +1,6 @@
 import type { FileInfo, FileRoot, Files } from "./files.types";
 import { addressOf, locateAddress } from "./filesAddress";
 
-/** A file, or a folder's mark: its address ends in "/" and it has no content. */
 export interface StoredFile {
   uri: string;
   content: Blob;
@@ -66,15 +65,12 @@ export function createFilesInStore({ readAll, put, remove, texts }: FileStore): 
         texts.removeItem(uri);
       }
     },
-    async makeDirectory(root, path) {
-      await put({ uri: `${uriOf(root, path)}/`, content: new Blob() });
-    },
     exists: async (root, path) => (await readTree(uriOf(root, path))).length > 0,
     async list(root, path) {
       const folder = `${uriOf(root, path)}/`;
       const inside = await readAll(folder);
       return inside
-        .filter(({ uri }) => uri !== folder && !uri.slice(folder.length).includes("/"))
+        .filter(({ uri }) => !uri.slice(folder.length).includes("/"))
         .map(infoOf)
         .sort((one, other) => (one.name < other.name ? -1 : 1));
     },
