@@ -6,6 +6,7 @@ import {
 } from "@/notifications/center/useSystemNoticeStore";
 import type { Database } from "@/platform/database/database.types";
 import { logFailure } from "@/platform/logFailure";
+import { isRecent } from "@/values/dates";
 import { Turns } from "@/values/Turns";
 import { writeAutoBackup } from "./autoBackupFiles";
 import { buildBackupPayload } from "./buildBackupPayload";
@@ -25,10 +26,7 @@ export async function runAutoBackupIfDue(db: Database): Promise<void> {
 
 function isDue(): boolean {
   const { enabled, interval, lastBackupAt } = useAutoBackupStore.getState();
-  if (!enabled) return false;
-  const ageMs = lastBackupAt === null ? Number.NaN : Date.now() - Date.parse(lastBackupAt);
-  // One from the future was written under a wrong clock, and would hold off all others.
-  return !(ageMs >= 0 && ageMs < AUTO_BACKUP_INTERVAL_MS[interval]);
+  return enabled && !isRecent(Date.parse(lastBackupAt ?? ""), AUTO_BACKUP_INTERVAL_MS[interval]);
 }
 
 async function runAutoBackup(db: Database): Promise<void> {

@@ -169,6 +169,15 @@ export function toLocale(language: string | null | undefined): string {
 }
 
 /**
+ * Whether a time is less than so long ago. One in the future is not: it was noted under a wrong clock, and
+ * would be recent until the clock gets there.
+ */
+export function isRecent(timeMs: number | null, spanMs: number): boolean {
+  const ageMs = Date.now() - (timeMs ?? Number.NaN);
+  return ageMs >= 0 && ageMs < spanMs;
+}
+
+/**
  * The current time as UTC text with milliseconds; such texts sort by time. While the clock is behind the
  * last sync, it is the time right after that: a change dated earlier would pass for sent, and for older than
  * what it changes.

@@ -2,6 +2,7 @@ import { probeSync } from "@/cloud/sync/syncFunction";
 import { SYNC_CHECK_MIN_GAP_MS, useAutoSyncStore } from "@/cloud/sync/useAutoSyncStore";
 import { useSyncStore } from "@/cloud/sync/useSyncStore";
 import { withMaintenanceBusy } from "@/cloud/sync/withMaintenanceBusy";
+import { isRecent } from "@/values/dates";
 
 /** The phone may hold changes, too, which the cloud knows nothing of. */
 const SYNC_STALE_MS = 6 * 3_600_000;
@@ -12,12 +13,9 @@ let isProbeSupported = true;
 /** Asks the cloud, unless that was done a moment ago. Rejects without an answer. */
 export async function isSyncNeeded(): Promise<boolean> {
   await Promise.all([useSyncStore.restored, useAutoSyncStore.restored]);
-  const now = Date.now();
   const { lastCheckAt, setLastCheckAt } = useAutoSyncStore.getState();
-  const sinceLastCheckMs = lastCheckAt === null ? Number.NaN : now - lastCheckAt;
-  // One in the future was made under a wrong clock, and would hold off all others.
-  const isRecent = sinceLastCheckMs >= 0 && sinceLastCheckMs < SYNC_CHECK_MIN_GAP_MS;
-  if (!isProbeSupported || isRecent) return false;
+  if (!isProbeSupported || isRecent(lastCheckAt, SYNC_CHECK_MIN_GAP_MS)) return false;
+  const now = Date.now();
   // Also when it fails: without a network there is no use in asking at once again.
   setLastCheckAt(now);
 

@@ -65,6 +65,9 @@ test("an update starts by itself every six hours at most, and whenever the user 
   expect(playUpdateCalls).toHaveLength(2);
   await returnAfter(HOUR_MS);
   expect(playUpdateCalls).toHaveLength(3);
+  // The clock was wrong, and is set right.
+  await returnAfter(-48 * HOUR_MS);
+  expect(playUpdateCalls).toHaveLength(4);
   unmount();
 });
 

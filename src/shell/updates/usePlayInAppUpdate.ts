@@ -6,6 +6,7 @@ import { playUpdate } from "@/platform/playUpdate";
 import type { PlayUpdate } from "@/platform/playUpdate.types";
 import { confirm, useConfirmStore } from "@/ui/overlays/confirm";
 import { showToast } from "@/ui/overlays/ToastHost";
+import { isRecent } from "@/values/dates";
 import { usePlayUpdateStore } from "./usePlayUpdateStore";
 
 /** The least time between two updates that the app starts by itself. */
@@ -66,8 +67,7 @@ async function runCheck(isAsked: boolean, service: PlayUpdate | null): Promise<O
   if (!flexibleAllowed) return "checkFailed";
 
   const { lastStartAt, setLastStartAt } = usePlayUpdateStore.getState();
-  const isDue = lastStartAt === null || Date.now() - lastStartAt >= PLAY_UPDATE_START_GAP_MS;
-  if (!isAsked && !isDue) return null;
+  if (!isAsked && isRecent(lastStartAt, PLAY_UPDATE_START_GAP_MS)) return null;
   if (!(await service.startFlexibleUpdate())) return "checkFailed";
   setLastStartAt(Date.now());
   return null;
