@@ -13,30 +13,21 @@ export async function buildBackupPayload(
   db: Database,
   categories: readonly DataCategory[],
 ): Promise<BackupFile> {
-  const data = await exportAllData(db);
-  const source = {
-    data,
-    drafts: [
-      ...(categories.includes("dishes") ? draftsWhere(data, (kind) => kind !== "entry") : []),
-      ...(categories.includes("foods") ? draftsWhere(data, (kind) => kind === "entry") : []),
-    ],
-    theme: await readTheme(),
-  };
+  const source = { data: await exportAllData(db), theme: await readTheme() };
   const backup: BackupFile = { version: BACKUP_VERSION, exportedAt: nowIso() };
   for (const [category, pick] of Object.entries(PARTS)) {
-    if (categories.includes(category as DataCategory)) Object.assign(backup, pick(source));
+    if (categories.includes(category as DataCategory)) Object.assign(backup, pick(source, backup));
   }
   return backup;
 }
 
 interface Source {
   data: DataExport;
-  drafts: DataExport["drafts"];
   theme: string;
 }
 
-/** In the order in which they stand in the file. */
-const PARTS: Record<DataCategory, (source: Source) => Partial<BackupFile>> = {
+/** In the order in which they stand in the file. `foods` adds its drafts to those of `dishes`. */
+const PARTS: Record<DataCategory, (source: Source, file: BackupFile) => Partial<BackupFile>> = {
   log: ({ data }) => ({
     entries: data.entries.map(unowned),
     daily_targets: data.daily_targets.map(unowned),
@@ -56,12 +47,15 @@ const PARTS: Record<DataCategory, (source: Source) => Partial<BackupFile>> = {
     note: note && unowned(note),
     deficit_phases: deficit_phases.map(unowned),
   }),
-  dishes: ({ data, drafts }) => ({
+  dishes: ({ data }) => ({
     dishes: data.dishes.map(unowned),
     dish_ingredients: data.dish_ingredients.map(unowned),
-    drafts,
+    drafts: draftsWhere(data, (kind) => kind !== "entry"),
   }),
-  foods: ({ data, drafts }) => ({ food_library: data.food_library.map(unowned), drafts }),
+  foods: ({ data }, { drafts: draftsOfDishes = [] }) => ({
+    food_library: data.food_library.map(unowned),
+    drafts: [...draftsOfDishes, ...draftsWhere(data, (kind) => kind === "entry")],
+  }),
   events: ({ data }) => ({ events: data.events.map(unowned) }),
   trainingPlans: ({ data }) => ({
     training_plans: data.training_plans.map(unowned),
