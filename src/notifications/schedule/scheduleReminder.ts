@@ -52,7 +52,6 @@ async function replaceNotifications(reminder: Reminder): Promise<boolean> {
   if (reminderForm(reminder).type === "tag") return true;
 
   center.setReminderWatermark(id, Date.now());
-  if (isExpiredOneOff(reminder)) return true;
   await scheduleNotifications(reminder);
   return true;
 }
@@ -66,6 +65,7 @@ export function scheduleReminderAgain(reminder: Reminder): Promise<void> {
 }
 
 async function scheduleNotifications(reminder: Reminder): Promise<void> {
+  if (isExpiredOneOff(reminder)) return;
   const { id, label, kind } = reminder;
   const content = reminderContent(id, label || DEFAULT_REMINDER_BODY, kind);
   await Promise.all(

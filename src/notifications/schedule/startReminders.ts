@@ -6,7 +6,7 @@ import {
 } from "@/notifications/ensureLocalNotificationsReady";
 import type { Database } from "@/platform/database/database.types";
 import { notifications } from "@/platform/notifications/notifications";
-import { isCutNudgeReminder, isExpiredOneOff, type Reminder } from "@/records/reminder";
+import { isCutNudgeReminder, type Reminder } from "@/records/reminder";
 import { reconcileReminderNotifications } from "./reconcileReminderNotifications";
 import { reminderSchedule } from "./reminderNotifications";
 import { scheduleReminderAgain } from "./scheduleReminder";
@@ -65,7 +65,8 @@ async function scheduleAgain(isWanted: (reminder: Reminder) => boolean): Promise
   // Read last: a reminder switched off in the meantime must stay silent.
   const reminders = useReminderStore
     .getState()
-    .reminders.filter((reminder) => reminder.enabled && !isCutNudgeReminder(reminder))
-    .filter((reminder) => !isExpiredOneOff(reminder) && isWanted(reminder));
+    .reminders.filter(
+      (reminder) => reminder.enabled && !isCutNudgeReminder(reminder) && isWanted(reminder),
+    );
   await Promise.all(reminders.map(scheduleReminderAgain));
 }
