@@ -17,23 +17,16 @@ export async function refreshNotificationCenter(): Promise<void> {
   const { isLoaded, reminders } = useReminderStore.getState();
   // Without the reminders, all of them would count as deleted.
   if (!isLoaded) return;
-  materializeMissedReminders(
-    reminders.filter((reminder) => !isCutNudgeReminder(reminder)),
-    Date.now(),
-    isAllowed,
-  );
+  const followed = reminders.filter((reminder) => !isCutNudgeReminder(reminder));
+  useNotificationStore.getState().pruneWatermarks(followed.map(({ id }) => id));
+  // What is due while notifications are not allowed is added once they are.
+  if (isAllowed) materializeMissedReminders(followed);
 }
 
-/** Only for a restored centre. While notifications are not allowed, nothing counts as having rung. */
-function materializeMissedReminders(
-  reminders: readonly Reminder[],
-  nowMs: number,
-  isAllowed: boolean,
-): void {
+/** Only for a restored centre. */
+function materializeMissedReminders(reminders: readonly Reminder[]): void {
+  const nowMs = Date.now();
   const center = useNotificationStore.getState();
-  center.pruneWatermarks(reminders.map((reminder) => reminder.id));
-  if (!isAllowed) return;
-
   const missed: NotificationEntry[] = [];
   for (const reminder of reminders) {
     if (!reminder.enabled || reminderForm(reminder).type === "tag") continue;
