@@ -75,7 +75,8 @@ test("it is gone after its slide out, and its body starts anew", async () => {
   await openFully();
   fireEvent.press(screen.getByRole("button", { name: "Close" }));
   expect(isOpen()).toBe(true);
-  await wait(1500);
+  // The spring itself ends later, and must not end the next opening.
+  await wait(450);
   expect(isOpen()).toBe(false);
   await openFully();
   expect(screen.getByText("Body 2")).toBeTruthy();

@@ -67,7 +67,10 @@ export function useSheetSlide({
   });
 
   const handleOutOfSight = useStableCallback(() => {
-    if (!visible) unmount();
+    if (visible) return;
+    // The spring still runs. Its end counts no more: the sheet may be open again by then.
+    lastSlideOut.current++;
+    unmount();
   });
   // The spring rests only long after, and until then nothing behind the sheet could be pressed.
   useAnimatedReaction(
