@@ -22,7 +22,7 @@ import { Backdrop } from "./Backdrop";
 import { dismissKeyboard } from "./dismissKeyboard";
 import { Overlay } from "./Overlay";
 import { useSheetDrag } from "./sheetMotion/useSheetDrag";
-import { type SheetSlide, useSheetSlide } from "./sheetMotion/useSheetSlide";
+import { useSheetSlide } from "./sheetMotion/useSheetSlide";
 import { ToastHost } from "./ToastHost";
 import { TouchShield } from "./TouchShield";
 import { CloseSheetContext } from "./useCloseSheet";
@@ -69,9 +69,6 @@ export function BottomSheet(props: BottomSheetProps) {
   const isInFront = useIsInFront();
   const visible = props.visible && isInFront;
   const [mounted, setMounted] = useState(false);
-  const { height } = useWindowDimensions();
-  const translateY = useSharedValue(height);
-  const sheetHeight = useSharedValue(height);
 
   useEffect(() => {
     if (!visible || mounted) return;
@@ -84,19 +81,12 @@ export function BottomSheet(props: BottomSheetProps) {
     };
   }, [visible, mounted]);
 
-  if (!mounted) return null;
-  return (
-    <MountedSheet
-      {...props}
-      visible={visible}
-      translateY={translateY}
-      sheetHeight={sheetHeight}
-      unmount={() => setMounted(false)}
-    />
-  );
+  return mounted && <MountedSheet {...props} visible={visible} unmount={() => setMounted(false)} />;
 }
 
 function MountedSheet({
+  visible,
+  unmount,
   title,
   onClose,
   onShow,
@@ -108,9 +98,12 @@ function MountedSheet({
   startAtEnd,
   bodyRef,
   saving = false,
-  ...slide
-}: BottomSheetProps & SheetSlide) {
-  const { visible, translateY, sheetHeight } = slide;
+}: BottomSheetProps & { unmount: () => void }) {
+  const { height } = useWindowDimensions();
+  // Out of sight, however high the panel turns out.
+  const translateY = useSharedValue(height);
+  const sheetHeight = useSharedValue(height);
+  const slide = { visible, translateY, sheetHeight, unmount };
   const { t } = useTranslation();
   const shadows = useShadows();
   const insets = useSafeAreaInsets();

@@ -97,7 +97,7 @@ export function useSheetSlide({
     // From then on a layout only tells the height.
     if (isReady()) return;
     isLaidOut.current = true;
-    // It starts right below the window, whatever its height was at its last closing.
+    // It starts right below the window.
     translateY.value = height;
     slideIn();
   };
