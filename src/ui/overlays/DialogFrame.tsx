@@ -1,15 +1,9 @@
 import { type ReactNode, useLayoutEffect } from "react";
 import { ScrollView, Text, View } from "react-native";
-import {
-  ReduceMotion,
-  useAnimatedStyle,
-  useSharedValue,
-  withSpring,
-  withTiming,
-} from "react-native-reanimated";
+import { useAnimatedStyle, useSharedValue } from "react-native-reanimated";
 import { MutedText } from "@/ui/MutedText";
 import { AnimatedView } from "@/ui/theme/animated";
-import { isReduceMotionEnabled, springs } from "@/ui/theme/motion";
+import { settleAt } from "@/ui/theme/motion";
 import { Backdrop } from "./Backdrop";
 import { FadingOverlay } from "./FadingOverlay";
 
@@ -24,7 +18,6 @@ interface DialogFrameProps {
 }
 
 const HIDDEN_SCALE = 0.95;
-const REDUCED_MOTION = { duration: 150, reduceMotion: ReduceMotion.Never };
 
 /** A card in the middle of the dimmed screen, with a title, a message and what answers it. */
 export function DialogFrame({ visible, title, message, onDismiss, children }: DialogFrameProps) {
@@ -59,9 +52,7 @@ function useGrowth(visible: boolean) {
   }, [visible, scale]);
 
   const grow = () => {
-    scale.value = isReduceMotionEnabled()
-      ? withTiming(1, REDUCED_MOTION)
-      : withSpring(1, springs.standard);
+    scale.value = settleAt(1);
   };
   const style = useAnimatedStyle(() => ({ transform: [{ scale: scale.value }] }));
   return { grow, style };

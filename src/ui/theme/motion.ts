@@ -1,9 +1,11 @@
 import { AccessibilityInfo } from "react-native";
 import {
+  type AnimationCallback,
   ReduceMotion,
   useAnimatedStyle,
   useSharedValue,
   withSpring,
+  withTiming,
 } from "react-native-reanimated";
 import { logFailure } from "@/platform/logFailure";
 
@@ -16,6 +18,16 @@ export const springs = {
   standard: { duration: 400, dampingRatio: 1, reduceMotion: ReduceMotion.Never },
   momentum: { duration: 400, dampingRatio: 0.8, reduceMotion: ReduceMotion.Never },
 };
+
+/**
+ * For the shared value of a dialog or sheet: springs to the target, or with reduced motion goes there in
+ * 150 ms. Not for worklets.
+ */
+export function settleAt(target: number, onEnd?: AnimationCallback): number {
+  return isReduceMotionEnabled()
+    ? withTiming(target, { duration: 150, reduceMotion: ReduceMotion.Never }, onEnd)
+    : withSpring(target, springs.standard, onEnd);
+}
 
 /** Put the handlers on the pressable element and the style on its content. */
 export function usePressScale(scale = 0.97) {

@@ -1,14 +1,8 @@
 import { useCallback, useEffect, useRef, useState } from "react";
 import type { LayoutChangeEvent } from "react-native";
-import {
-  ReduceMotion,
-  type SharedValue,
-  useAnimatedReaction,
-  withSpring,
-  withTiming,
-} from "react-native-reanimated";
+import { type SharedValue, useAnimatedReaction } from "react-native-reanimated";
 import { scheduleOnRN } from "react-native-worklets";
-import { isReduceMotionEnabled, springs } from "@/ui/theme/motion";
+import { settleAt } from "@/ui/theme/motion";
 import { useStableCallback } from "@/ui/useStableCallback";
 import { DOUBLE_TAP_MS } from "../TouchShield";
 
@@ -19,8 +13,6 @@ export interface SheetSlide {
   sheetHeight: SharedValue<number>;
   unmount: () => void;
 }
-
-const REDUCED_MOTION = { duration: 150, reduceMotion: ReduceMotion.Never };
 
 /**
  * Moves the panel after `visible`. It slides in once the overlay has appeared and the panel is laid
@@ -43,21 +35,15 @@ export function useSheetSlide({
   const slideIn = useStableCallback(() => {
     if (!visible || !isReady()) return;
     arriveSoon();
-    translateY.value = isReduceMotionEnabled()
-      ? withTiming(0, REDUCED_MOTION)
-      : withSpring(0, springs.standard);
+    translateY.value = settleAt(0);
   });
   const slideOut = useStableCallback(() => {
     startMoving();
     const number = ++lastSlideOut.current;
-    const handleEnd = (isFinished?: boolean) => {
+    translateY.value = settleAt(sheetHeight.value, (isFinished) => {
       "worklet";
       scheduleOnRN(handleSlideOutEnd, number, Boolean(isFinished));
-    };
-    const target = sheetHeight.value;
-    translateY.value = isReduceMotionEnabled()
-      ? withTiming(target, REDUCED_MOTION, handleEnd)
-      : withSpring(target, springs.standard, handleEnd);
+    });
   });
   /** A sheet that stopped on its way out would block the app: it slides on to its end. */
   const handleSlideOutEnd = useStableCallback((number: number, isFinished: boolean) => {
@@ -68,7 +54,7 @@ export function useSheetSlide({
 
   const handleOutOfSight = useStableCallback(() => {
     if (visible) return;
-    // The spring still runs. Its end counts no more: the sheet may be open again by then.
+    // The spring still runs. Its end counts no more: it would close the sheet that is open again by then.
     lastSlideOut.current++;
     unmount();
   });
