@@ -41,6 +41,8 @@ export const FadingOverlay = startingAfresh(function FadingOverlay({
   }, [visible, opacity]);
 
   const handleShow = () => {
+    // What ended before the layer appeared must not flash up.
+    if (!visible) return;
     opacity.value = withTiming(1, FADE);
     onShow?.();
   };
