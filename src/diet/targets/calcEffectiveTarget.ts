@@ -39,7 +39,7 @@ export interface EffectiveTargetDetails extends EffectiveTarget {
   /** The carbohydrate among what was burned, in whole grams. */
   burnedCarbsG: number;
   planned: PlannedOverlay;
-  /** A planned session makes one whether or not its energy counts yet. */
+  /** A session makes one, be it done or not and its energy known or not. */
   isTrainingDay: boolean;
 }
 
@@ -82,6 +82,6 @@ export function calcEffectiveTarget(
     carryOverKcal,
     burnedCarbsG,
     planned,
-    isTrainingDay: burnedKcal > 0 || planned.sessions.length > 0,
+    isTrainingDay: burnedKcal > 0 || inputs.sessions.length > 0,
   };
 }

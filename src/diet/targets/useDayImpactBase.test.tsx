@@ -1,7 +1,7 @@
 import { act, renderHook } from "@testing-library/react-native";
 import { upsertDailyTarget } from "@/db/tables/dailyTargets";
 import { startCut } from "@/db/tables/deficitPhases";
-import { upsertManualEvent } from "@/db/tables/events";
+import { setSessionManualDone, upsertManualEvent } from "@/db/tables/events";
 import { addEntry } from "@/db/testing/addEntry";
 import { addSession } from "@/db/testing/addEvent";
 import { openAppDatabase } from "@/db/testing/openAppDatabase";
@@ -84,6 +84,15 @@ test.each<[string, Change[], number, { deficit?: number; date?: string }?]>([
   [
     "lower no day with a session ahead",
     [feast, () => upsertManualEvent(db, { id: "run", name: "Run", date: today, kind: "session" })],
+    2420,
+  ],
+  [
+    "lower no day with a session that is done, though nobody knows what it burned",
+    [
+      feast,
+      () => addSession(db, "run", {}, { date: today }),
+      () => setSessionManualDone(db, "run", true),
+    ],
     2420,
   ],
   [
