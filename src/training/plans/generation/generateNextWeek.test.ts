@@ -1,6 +1,7 @@
 import { AiProviderError } from "@/ai/providers/AiProviderError";
 import { generateTextWithProvider } from "@/ai/providers/generateTextWithProvider";
 import { endPlan, getPlan, listWeeks } from "@/db/tables/trainingPlans";
+import { addEntry } from "@/db/testing/addEntry";
 import { openAppDatabase } from "@/db/testing/openAppDatabase";
 import type { Database } from "@/platform/database/database.types";
 import { IntervalsIcuError } from "@/training/intervals/api/IntervalsIcuError";
@@ -266,6 +267,16 @@ test("workouts say what they will burn once similar ones are known", async () =>
   await writeFirstWeek();
   expect(platform.calendar[0]?.description).toBe(
     "- run 30m z2 hr\n\nEST_KCAL: 300\nEST_CARB_PCT: 100\nEST_CARB_NOTE: assumed",
+  );
+
+  // The user knows better what they burned.
+  for (const id of ["intervals-1", "intervals-2", "intervals-3"]) {
+    await addEntry(db, { id, date: "2026-01-05", entry_type: "activity", kcal: 200, carbs_g: 25 });
+  }
+  await clearWeekFromIntervals(await planRun(db), 1);
+  await syncWeekToIntervals(await planRun(db), 1);
+  expect(platform.calendar[0]?.description).toBe(
+    "- run 30m z2 hr\n\nEST_KCAL: 200\nEST_CARB_PCT: 50",
   );
 });
 

@@ -59,16 +59,15 @@ async function loadIntervalsEnergyHistory(
   );
 }
 
-/** The user may have corrected the carbohydrate, and have deleted what is no training. */
+/** The user may have corrected what it burned, and have deleted what is no training. */
 function toSample(
   activity: IntervalsActivity,
   entry: LocalActivityCarbs | undefined,
 ): ActivityEnergySample | null {
   const { sport, movingTimeS, intensityPct } = toActivityMetrics(activity);
-  const kcal = activity.calories ?? 0;
-  if (!sport || !movingTimeS || kcal <= 0 || entry?.deleted) return null;
-  const carbs = entry
-    ? { carbsG: entry.carbsG, carbsAssumed: isAssumedCarbs(entry.kcal, entry.carbsG) }
-    : { carbsG: assumedCarbsFromKcal(kcal), carbsAssumed: true };
-  return { sport, movingTimeS, intensityPct, kcal, ...carbs };
+  const calories = activity.calories ?? 0;
+  if (!sport || !movingTimeS || calories <= 0 || entry?.deleted) return null;
+  const { kcal, carbsG } = entry ?? { kcal: calories, carbsG: assumedCarbsFromKcal(calories) };
+  const carbsAssumed = isAssumedCarbs(kcal, carbsG);
+  return { sport, movingTimeS, intensityPct, kcal, carbsG, carbsAssumed };
 }
