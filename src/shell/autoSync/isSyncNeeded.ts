@@ -13,7 +13,7 @@ let isProbeSupported = true;
 /** Asks the cloud, unless that was done a moment ago. Rejects without an answer. */
 export async function isSyncNeeded(): Promise<boolean> {
   await Promise.all([useSyncStore.restored, useAutoSyncStore.restored]);
-  const { lastCheckAt, setLastCheckAt } = useAutoSyncStore.getState();
+  const { enabled, lastCheckAt, setLastCheckAt } = useAutoSyncStore.getState();
   if (!isProbeSupported || isRecent(lastCheckAt, SYNC_CHECK_MIN_GAP_MS)) return false;
   const now = Date.now();
   // Also when it fails: without a network there is no use in asking at once again.
@@ -23,7 +23,8 @@ export async function isSyncNeeded(): Promise<boolean> {
   const probe = await probeSync(lastSyncedAt);
   isProbeSupported = probe.supported;
   if (!probe.supported) return false;
-  const isStale = lastSyncedAt !== null && now - Date.parse(lastSyncedAt) > SYNC_STALE_MS;
+  // Nobody is asked to fill an empty cloud, but a phone that syncs by itself begins with that.
+  const isStale = lastSyncedAt ? now - Date.parse(lastSyncedAt) > SYNC_STALE_MS : enabled;
   return (probe.changed || isStale) && !(await hasSyncedSince(lastSyncedAt));
 }
 

@@ -26,11 +26,11 @@ beforeEach(() => {
   jest.useFakeTimers({ now: new Date("2026-03-05T10:00Z"), advanceTimers: true });
   cloud = { changed: true };
   calls = "";
+  setSession({ ...USER, prefs: {} });
   useSyncStore.getState().reset();
   // Or each sync would first ask for the time.
   useSyncStore.getState().setClock(0, readClockStart());
   useAutoSyncStore.setState(useAutoSyncStore.getInitialState());
-  setSession({ ...USER, prefs: {} });
   jest.spyOn(appwrite, "runFunction").mockImplementation(async (id, body) => {
     const isProbe = "probe" in body;
     if (id === "sync") calls += isProbe ? "probe " : "sync ";
@@ -63,7 +63,8 @@ async function openApp() {
 }
 
 test.each([
-  { changed: false, hoursSinceSync: null, enabled: true, expected: "probe " },
+  { changed: false, hoursSinceSync: null, enabled: true, expected: "probe sync " },
+  { changed: false, hoursSinceSync: null, enabled: false, expected: "probe " },
   { changed: false, hoursSinceSync: 5, enabled: true, expected: "probe " },
   { changed: false, hoursSinceSync: 7, enabled: true, expected: "probe sync " },
   { changed: true, hoursSinceSync: 1, enabled: true, expected: "probe sync " },
