@@ -92,7 +92,7 @@ export const notifications = {
     },
     permission: {
       title: "Notification permission",
-      body: "Reminders need permission to show notifications. If none appear, enable notifications for Fenmora in your device settings.",
+      body: "Reminders need permission to show notifications. If none appear, enable notifications for Fenmora in your device settings. If they come late, allow “Alarms & reminders” there, too.",
     },
   },
   topicToggleError: "Couldn't update this subscription. Please try again.",

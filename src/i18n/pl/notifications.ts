@@ -92,7 +92,7 @@ export const notifications = {
     },
     permission: {
       title: "Zgoda na powiadomienia",
-      body: "Przypomnienia potrzebują zgody na powiadomienia. Jeśli się nie pojawiają, włącz powiadomienia dla aplikacji Fenmora w ustawieniach telefonu.",
+      body: "Przypomnienia potrzebują zgody na powiadomienia. Jeśli się nie pojawiają, włącz powiadomienia dla aplikacji Fenmora w ustawieniach telefonu. Jeśli przychodzą za późno, włącz tam też „Alarmy i przypomnienia”.",
     },
   },
   topicToggleError: "Nie udało się zmienić tego ustawienia. Spróbuj ponownie.",
