@@ -185,15 +185,17 @@ test("a cut that was started again runs on beside days of the stopped one", asyn
 
 test("the newer basket stays, and a damaged one holds no sync up", async () => {
   jest.spyOn(console, "warn").mockImplementation();
+  await fillTables(db);
   const basket = useSimulationBasketStore;
   await basket.restored;
   basket.getState().setLastModifiedAt(nowIso());
   const item = { id: "item", basket_type: "simulation", food_name: "Fig", quantity: 1, kcal: 74 };
-  const receive = (updated_at: string, items = [item]) =>
+  const receive = (updated_at: string, items = [item], others = {}) =>
     applyPull(
       db,
       {
         ...EMPTY_PUSH,
+        ...others,
         basket_items: [
           { local_id: "basket_simulation", payload: JSON.stringify(items), updated_at },
         ],
@@ -205,7 +207,15 @@ test("the newer basket stays, and a damaged one holds no sync up", async () => {
   await receive(LATER);
   await receive("2031-01-01T00:00:00.000Z", [item, item]);
   expect(basket.getState()).toMatchObject({ items: [{ id: "item" }], lastModifiedAt: LATER });
+
+  const soup = { food_name: "Soup", quantity: 150, ...NOTHING, dish_id: "dish", tag_id: null };
+  await basket.getState().add(db, soup);
+  const payload = JSON.stringify({ id: "dish", name: "Broth", created_at: EARLIER });
+  await receive(EARLIER, [item], { dishes: [{ local_id: "dish", payload, updated_at: LATER }] });
+  expect(basket.getState().items).toMatchObject([{ food_name: "Fig" }, { food_name: "Broth" }]);
 });
+
+const NOTHING = { kcal: 0, protein_g: 0, fat_g: 0, carbs_g: 0, fiber_g: 0 };
 
 test("of two plans and two versions of a week the newer one stays", async () => {
   await fillTables(db);

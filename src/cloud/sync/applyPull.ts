@@ -141,8 +141,7 @@ async function showBasket(db: Database, baskets: readonly Basket[], rows: Receiv
     });
   }
   // Its items show the dishes that they stand for.
-  const haveDishesChanged = rows.dishes.length + rows.dish_ingredients.length > 0;
-  if (baskets.length === 0 && haveDishesChanged) await store.hydrate(db);
+  if (rows.dishes.length + rows.dish_ingredients.length > 0) await store.hydrate(db);
 }
 
 async function followReminders(
