@@ -8,6 +8,7 @@ import { LibraryDiffSheet } from "@/food/editors/library/LibraryDiffSheet";
 import { ScanDataNotice } from "@/food/scanner/ScanDataNotice";
 import { useStayWhileSaving } from "@/ui/forms/useStayWhileSaving";
 import { ScreenBody } from "@/ui/screen/ScreenBody";
+import { useSystemBack } from "@/ui/screen/useSystemBack";
 import type { ImportedEstimate } from "./toLinkEstimate";
 import { useImportHeader } from "./useImportHeader";
 
@@ -42,6 +43,7 @@ export function ImportReview({
     showAlert: onError,
   });
   useImportHeader({ shareUrl: actions.shareUrl, isSaving: actions.saving });
+  useSystemBack(onBackToPaste);
   useStayWhileSaving(actions.saving);
   const isSharedDish = source === "link" && estimate.type === "dish";
   return (

@@ -2,6 +2,7 @@ import "@/i18n/i18n";
 import { act, fireEvent, screen } from "@testing-library/react-native";
 import { Slot } from "expo-router";
 import { renderRouter } from "expo-router/testing-library";
+import { DeviceEventEmitter } from "react-native";
 import * as resolving from "@/cloud/share/resolveShareId";
 import { getBasketItems } from "@/db/tables/basketItems";
 import { getDayEntries } from "@/db/tables/entries";
@@ -101,7 +102,7 @@ test("a pasted short link leads to what was shared, or says why not", async () =
   resolve.mockResolvedValueOnce({ ok: true, type: "entry", data: encode(soup) });
   await press("Continue");
   expect(resolve).toHaveBeenCalledTimes(2);
-  await press("Edit code");
+  act(() => DeviceEventEmitter.emit("hardwareBackPress"));
   expect(screen.getByLabelText("Fenmora code or link")).toHaveDisplayValue(link);
 
   resolve.mockResolvedValueOnce({ ok: true, type: "entry", data: encode(soup) });

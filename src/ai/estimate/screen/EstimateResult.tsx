@@ -8,6 +8,7 @@ import { AiEstimateSheet } from "@/ai/estimate/sheet/AiEstimateSheet";
 import { LibraryDiffSheet } from "@/food/editors/library/LibraryDiffSheet";
 import { ScanDataNotice } from "@/food/scanner/ScanDataNotice";
 import { ScreenBody } from "@/ui/screen/ScreenBody";
+import { useSystemBack } from "@/ui/screen/useSystemBack";
 import { AiEstimatePromptCard } from "./AiEstimatePromptCard";
 import type { AiEstimateFlow } from "./useAiEstimate";
 
@@ -22,6 +23,7 @@ export function EstimateResult({ flow, generated }: EstimateResultProps) {
   const [isEditingPrompt, setIsEditingPrompt] = useState(false);
   const { actions } = flow;
   const { estimate, prompt, libraryCount } = generated;
+  useSystemBack(flow.backToDescription);
   return (
     <>
       <ScreenBody

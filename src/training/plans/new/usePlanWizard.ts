@@ -1,8 +1,7 @@
-import { useFocusEffect } from "expo-router/react-navigation";
-import { useCallback, useState } from "react";
-import { BackHandler, Keyboard } from "react-native";
+import { useState } from "react";
+import { Keyboard } from "react-native";
 import { useStepChange } from "@/food/editors/steps/useStepChange";
-import { useStableCallback } from "@/ui/useStableCallback";
+import { useSystemBack } from "@/ui/screen/useSystemBack";
 import { PLAN_WIZARD_STEPS, type PlanWizardStep } from "./planFormErrors";
 
 /** Which step is in front, counted from 1, and where the user can go from there. */
@@ -14,10 +13,7 @@ export function usePlanWizard(isStepValid: (step: PlanWizardStep) => boolean) {
     Keyboard.dismiss();
     changeStep(target >= position ? "forward" : "back", () => setPosition(target));
   };
-  useSystemBack(() => {
-    if (position > 1) goTo(position - 1);
-    return position > 1;
-  });
+  useSystemBack(position > 1 && (() => goTo(position - 1)));
   return {
     position,
     step: PLAN_WIZARD_STEPS[position - 1] ?? "target",
@@ -26,15 +22,4 @@ export function usePlanWizard(isStepValid: (step: PlanWizardStep) => boolean) {
     reachable: firstInvalid < 0 ? PLAN_WIZARD_STEPS.length : firstInvalid + 1,
     goTo,
   };
-}
-
-/** Nothing keeps the answers of a wizard that is closed: one step back must not cost them. */
-function useSystemBack(goBack: () => boolean) {
-  const onBack = useStableCallback(goBack);
-  useFocusEffect(
-    useCallback(() => {
-      const subscription = BackHandler.addEventListener("hardwareBackPress", onBack);
-      return () => subscription.remove();
-    }, [onBack]),
-  );
 }
