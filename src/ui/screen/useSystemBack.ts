@@ -4,8 +4,8 @@ import { BackHandler } from "react-native";
 import { useStableCallback } from "@/ui/useStableCallback";
 
 /**
- * Where the phone's back action leads within a screen. It leaves the screen while there is nothing to go
- * back to, and would otherwise cost what nothing keeps:
+ * Leads the phone's back action one step back within a screen, as the arrow under its form does. Leaving
+ * the screen there would cost what nothing keeps. Without a step to go back to, it leaves the screen:
  *
  *     useSystemBack(position > 1 && (() => goTo(position - 1)));
  */

@@ -51,17 +51,15 @@ function IngredientActionBar({
   openId,
 }: DishActionBarProps & { openId: string }) {
   const { t } = useTranslation();
-  const apply = {
+  const onBothSteps = {
     mainLabel: t("addDish.updateIngredient"),
     onMain: () => wizard.applyIngredient(openId, ingredient.draft),
+    onBack: wizard.goBackInIngredient,
   };
-  if (wizard.ingredientStep === "macros") {
-    return <FormActionBar {...apply} onBack={() => wizard.goToIngredientStep("weight")} />;
-  }
+  if (wizard.ingredientStep === "macros") return <FormActionBar {...onBothSteps} />;
   return (
     <FormActionBar
-      {...apply}
-      onBack={wizard.closeIngredient}
+      {...onBothSteps}
       backAccessibilityLabel={t("common.cancel")}
       onForward={() => wizard.goToIngredientStep("macros")}
     />

@@ -2,6 +2,7 @@ import { useState } from "react";
 import { generateEntryName } from "@/food/editors/generateEntryName";
 import { useStepChange } from "@/food/editors/steps/useStepChange";
 import type { IngredientEdit } from "@/food/ingredients/useIngredientEditDraft";
+import { useSystemBack } from "@/ui/screen/useSystemBack";
 import type { DishForm } from "./useDishForm";
 
 export type DishStep = 1 | 2;
@@ -21,6 +22,11 @@ export function useDishWizard(form: DishForm) {
     if (next === ingredientStep) return;
     changeStep(next === "macros" ? "forward" : "back", () => setIngredientStep(next));
   };
+  const closeIngredient = () => changeStep("back", () => form.setEditingTempId(null));
+  const goBackInIngredient = () =>
+    ingredientStep === "macros" ? goToIngredientStep("weight") : closeIngredient();
+  // Of the dish itself, a draft stays.
+  useSystemBack(form.editingTempId !== null && goBackInIngredient);
   return {
     direction,
     step,
@@ -32,7 +38,8 @@ export function useDishWizard(form: DishForm) {
         setIngredientStep("weight");
         form.setEditingTempId(tempId);
       }),
-    closeIngredient: () => changeStep("back", () => form.setEditingTempId(null)),
+    closeIngredient,
+    goBackInIngredient,
     applyIngredient: (tempId: string, edit: IngredientEdit) =>
       changeStep("back", () => form.applyRowEdit(tempId, edit)),
   };

@@ -1,0 +1,34 @@
+import { act, fireEvent, screen } from "@testing-library/react-native";
+import { DeviceEventEmitter } from "react-native";
+import "@/i18n/i18n";
+import { insertDish } from "@/db/tables/dishes";
+import { openAppDatabase } from "@/db/testing/openAppDatabase";
+import { mapPer100Columns } from "@/records/totals";
+import { openScreens } from "@/shell/testing/openScreens";
+import { AddDishModal } from "./AddDishModal";
+
+test("the phone's back action leads step by step from an ingredient to its dish, and then away", async () => {
+  const db = await openAppDatabase();
+  const values = mapPer100Columns(() => 10);
+  const lentils = { food_name: "Lentils", weight: 150, ...values, macro_mode: "per100" as const };
+  await insertDish(db, "stew", "Stew", [{ ...lentils, pieces: null }], {});
+  const app = await openScreens(db, { "add-dish": AddDishModal }, ["/add-dish?id=stew"]);
+  const settle = () => act(() => jest.advanceTimersByTimeAsync(400));
+  const goBack = async () => {
+    act(() => DeviceEventEmitter.emit("hardwareBackPress"));
+    await settle();
+  };
+  await settle();
+
+  fireEvent.press(screen.getByRole("button", { name: /Lentils/ }));
+  await settle();
+  fireEvent.press(screen.getByRole("button", { name: "Next" }));
+  await settle();
+  screen.getByLabelText("Protein");
+  await goBack();
+  screen.getAllByLabelText("Weight (g)");
+  await goBack();
+  screen.getByRole("button", { name: /Lentils/ });
+  await goBack();
+  expect(app.getPathname()).toBe("/");
+});
