@@ -35,7 +35,7 @@ test.each([
 test.each([
   [
     "a table among many lines",
-    `${"|a".repeat(9)}|\n${"|-".repeat(9)}|\n\n${"- line\n".repeat(600)}`,
+    `${"|a".repeat(9)}|\n${"|-".repeat(9)}|\n\n${"- **Line:** enough protein\n".repeat(600)}`,
   ],
   [
     "many marks in one paragraph",

@@ -1,6 +1,6 @@
 /** @jsxImportSource react */
 
-import { lexer, type MarkedToken, type Token, type Tokens } from "marked";
+import { Lexer, type MarkedToken, type Token, type Tokens } from "marked";
 import { createElement, Fragment, type ReactNode, useMemo } from "react";
 import { ScrollView, Text, useWindowDimensions, View } from "react-native";
 import { links } from "@/platform/links";
@@ -29,7 +29,7 @@ const MAX_LENGTH = 100_000;
 const MAX_CELLS = 5000;
 /** Twice what the longest answers have. */
 const MAX_PARTS = 30_000;
-/** More than any answer has, unless it is one list of hundreds of lines. The parser takes half a second. */
+/** Far more than any answer has. The parser takes half a second. */
 const MAX_LETTERS_READ = 25_000_000;
 
 /**
@@ -39,11 +39,11 @@ const MAX_LETTERS_READ = 25_000_000;
 function parse(text: string): Token[] {
   const plain = [{ type: "text", raw: text, text }];
   if (text.length > MAX_LENGTH || DEEP_LINE.test(text)) return plain;
-  const blocks = text.replace(/\r\n?/g, "\n").split(/\n *\n/);
-  if (sum(blocks.map(mostCells)) > MAX_CELLS) return plain;
-  if (sum(blocks.map(mostLettersRead)) > MAX_LETTERS_READ) return plain;
+  const lines = text.replace(/\r\n?/g, "\n");
+  if (sum(lines.split(/\n *\n/).map(mostCells)) > MAX_CELLS) return plain;
   try {
-    const tokens = lexer(text);
+    if (mostLettersRead(lines) > MAX_LETTERS_READ) return plain;
+    const tokens = Lexer.lex(lines);
     if (countParts(tokens, MAX_DEPTH) <= MAX_PARTS) return tokens;
   } catch {
     // The parser has run out of stack.
@@ -57,9 +57,11 @@ function mostCells(block: string): number {
   return lines.length * lines.reduce((most, line) => Math.max(most, line.split("|").length), 0);
 }
 
-/** The parser reads on to the end of a paragraph for each mark in it that nothing closes. */
-function mostLettersRead(block: string): number {
-  return block.length * block.split(/[*_~[<]/).length;
+/** The parser reads on to the end of a paragraph, item or cell for each mark in it that nothing closes. */
+function mostLettersRead(lines: string): number {
+  const lexer = new Lexer();
+  lexer.blockTokens(lines);
+  return sum(lexer.inlineQueue.map(({ src }) => src.length * src.split(/[*_~[<]/).length));
 }
 
 /** Endless for what is nested too deep. */
