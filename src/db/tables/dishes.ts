@@ -170,7 +170,7 @@ const DRAFT_KINDS = ["dish", "log-dish"] as const;
 export function deleteDish(db: Database, dishId: string): Promise<RunResult> {
   const now = nowIso();
   return db.transaction(async (tx) => {
-    const result = await softDelete(tx, "dishes", "id = ?", [dishId], now);
+    const result = await softDelete(tx, "dishes", "id = ? AND deleted_at IS NULL", [dishId], now);
     await softDelete(tx, "dish_ingredients", "dish_id = ? AND deleted_at IS NULL", [dishId], now);
     await discardDraftsForTarget(tx, DRAFT_KINDS, dishId);
     return result;
