@@ -132,9 +132,7 @@ function useWeightEdit(estimate: AiEstimate, onChange: (estimate: AiEstimate) =>
       setEdit({ index, weight: String(roundWhole(gramsOf(estimate, index))) });
       setIsOpen(true);
     },
-    change: (weight: string) => {
-      if (readAmount(weight) > 0) setEdit((current) => current && { ...current, weight });
-    },
+    change: (weight: string) => setEdit((current) => current && { ...current, weight }),
     close: () => {
       // The user may log the estimate before the weight has settled.
       apply(edit);
