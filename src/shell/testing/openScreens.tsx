@@ -4,6 +4,7 @@ import { renderRouter } from "expo-router/testing-library";
 import type { ComponentType } from "react";
 import { withDatabase } from "@/db/testing/withDatabase";
 import type { Database } from "@/platform/database/database.types";
+import { DropdownMenuHost } from "@/ui/overlays/DropdownMenuHost";
 
 /**
  * Follows links one after another, each to a screen over the last one. An empty screen lies under all:
@@ -17,7 +18,11 @@ export async function openScreens(
 ) {
   const app = renderRouter(
     {
-      _layout: () => <Stack screenOptions={{ headerShown: false }} />,
+      _layout: () => (
+        <DropdownMenuHost>
+          <Stack screenOptions={{ headerShown: false }} />
+        </DropdownMenuHost>
+      ),
       index: () => null,
       ...screens,
     },

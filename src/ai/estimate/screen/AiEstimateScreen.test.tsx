@@ -1,13 +1,9 @@
 import "@/i18n/i18n";
 import { act, fireEvent, screen } from "@testing-library/react-native";
-import { router } from "expo-router";
-import { renderRouter } from "expo-router/testing-library";
 import { DeviceEventEmitter } from "react-native";
 import { generateEstimateWithProvider } from "@/ai/providers/generateEstimateWithProvider";
 import { openAppDatabase } from "@/db/testing/openAppDatabase";
-import { withDatabase } from "@/db/testing/withDatabase";
-import { ScreenStack } from "@/shell/ScreenStack";
-import { DropdownMenuHost } from "@/ui/overlays/DropdownMenuHost";
+import { openScreens } from "@/shell/testing/openScreens";
 import { AiEstimateScreen } from "./AiEstimateScreen";
 
 jest.mock("@/ai/providers/generateEstimateWithProvider");
@@ -20,24 +16,12 @@ test("the phone's back action leads from an estimate to its description, and the
   // A plain key, since decrypting takes time that isn't the test's.
   await db.exec(`INSERT INTO ai_providers (id, type, label, api_key, created_at)
     VALUES ('p', 'openai', 'OpenAI', 'key', '2026-03-01T10:00:00.000Z')`);
-  const app = renderRouter(
-    {
-      _layout: () => (
-        <DropdownMenuHost>
-          <ScreenStack />
-        </DropdownMenuHost>
-      ),
-      index: () => null,
-      "ai-estimate": AiEstimateScreen,
-    },
-    { wrapper: withDatabase(db) },
-  );
+  const app = await openScreens(db, { "ai-estimate": AiEstimateScreen }, ["/ai-estimate"]);
   const settle = () => act(() => jest.advanceTimersByTimeAsync(1000));
   const goBack = async () => {
     act(() => DeviceEventEmitter.emit("hardwareBackPress"));
     await settle();
   };
-  await act(async () => router.push("/ai-estimate"));
   await settle();
 
   const description = () => screen.getByLabelText("What did you eat?");
