@@ -84,8 +84,10 @@ test.each<[string, Record<string, Partial<Profile>>, number[]]>([
   const targets: unknown[] = [];
   for (const date of dates) {
     jest.setSystemTime(new Date(`${date}T10:00`));
-    const change = changes[date.slice(-2)];
-    if (change) await update(db, change);
+    // A slip: what is undone on the same day leaves no trace.
+    const { pre_event_active } = useProfileStore.getState().profile;
+    await update(db, { pre_event_active: !pre_event_active });
+    await update(db, { pre_event_active, ...changes[date.slice(-2)] });
     targets.push(targetOf(date));
   }
   expect(targets).toEqual(expected);

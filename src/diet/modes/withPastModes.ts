@@ -31,7 +31,7 @@ export function withPastModes(profile: Profile, date: string): Profile {
 export function rememberModes(before: Profile, after: Profile, today: string): string | null {
   if (COLUMNS.every((column) => after[column] === before[column])) return before.past_modes;
   const earlierChanges = changesOf(before).filter((change) => dayOf(change) < today);
-  // With `before` instead, an illness that is switched on and off again today would count for earlier days.
+  // With `before` instead, a fuel plan that is switched on and off again today would count for earlier days.
   const yesterday = withPastModes(before, shiftDay(today, -1));
   const change = [today, ...COLUMNS.map((column) => yesterday[column])].join(" ");
   return [...earlierChanges, change].join("\n");
