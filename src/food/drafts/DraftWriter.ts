@@ -46,8 +46,8 @@ export class DraftWriter {
   adopt(id: string, text: string): boolean {
     if (this.draftId !== null) return false;
     this.draftId = id;
-    // Neither is an edit: what the form already holds, such as a food that it was opened to add, nor
-    // the draft once it is restored.
+    // What the form already holds is no edit, such as a food that it was opened to add. If it holds
+    // nothing, the restored draft is none either.
     this.lastWritten = this.form.payload ?? text;
     return true;
   }

@@ -16,8 +16,8 @@ import { caloriesFromMacrosStr } from "@/values/energy";
  * A food in a form. Amounts of 100 g stay when the weight changes. But a portion
  * - that was eaten or estimated follows its weight: it has a `scaleBase` and no label;
  * - that is typed from a label stays as it is: it has a label and no `scaleBase`;
- * - that a switch of the mode has worked out from the 100 g of a label follows its weight until one of its amounts
- *   is typed: it has both.
+ * - that a switch of the mode has worked out from the 100 g of a label follows its weight until one of
+ *   its amounts is typed: it has both.
  */
 export interface EditedFood extends FoodFields {
   /** Whether what is typed for a portion comes from a label, like that of a new food. */

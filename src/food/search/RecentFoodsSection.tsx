@@ -51,12 +51,12 @@ export function RecentFoodsSection({
 
 interface KnownFoodsProps
   extends Pick<RecentFoodsSectionProps, "onSelect" | "daysBack" | "onUseCustom"> {
-  /** What they are searched for. */
+  /** What to search for; may be empty. */
   name: string;
   isTyping: boolean;
 }
 
-/** The foods with the name in theirs; those logged of late without one. */
+/** The foods whose names contain `name`; if that is empty, those logged of late. */
 function KnownFoods({ name, isTyping, onSelect, daysBack = 3, onUseCustom }: KnownFoodsProps) {
   const { t } = useTranslation();
   const since = shiftDay(useToday(), -daysBack);

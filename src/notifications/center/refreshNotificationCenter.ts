@@ -19,7 +19,7 @@ export async function refreshNotificationCenter(): Promise<void> {
   if (!isLoaded) return;
   const followed = reminders.filter((reminder) => !isCutNudgeReminder(reminder));
   useNotificationStore.getState().pruneWatermarks(followed.map(({ id }) => id));
-  // What is due while notifications are not allowed is added once they are.
+  // What is due after the user has switched notifications off is added once they are on again.
   if (isAllowed) materializeMissedReminders(followed);
 }
 

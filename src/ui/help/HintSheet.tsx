@@ -57,8 +57,8 @@ function useHintVisibility(hintId: HintId, isHeldBack: boolean) {
     if (isDismissed) wasAsked.current = false;
     if (isDismissed || !isFocused || wasAsked.current) return;
     wasAsked.current = true;
-    // A tab was built long before. If a link to a form led here, the form opens before this answer
-    // comes, and the hint waits for it.
+    // Only now, since a tab is built long before its first visit. If a link to a form has led here, the
+    // form opens before the answer comes, and the hint waits for it.
     isHintDismissed(hintId).then((isKnown) => setIsDue(!isKnown));
   }, [hintId, isDismissed, isFocused]);
 

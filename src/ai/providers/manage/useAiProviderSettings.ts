@@ -38,7 +38,10 @@ export function useAiProviderSettings(showAlert: (message: string, title?: strin
   /** Outlives its sheet, so that nothing is typed twice after a failure. */
   const [entered, setEntered] = useState(NEW_PROVIDER);
   const { run, isSaving } = useRunGuard();
-  /** Each action closes its sheet by itself. The guard would stay locked with it, though the screen stays. */
+  /**
+   * Each action closes its sheet itself: a guard that has done so stays locked until the user comes back
+   * from another screen.
+   */
   const runAndStay = (action: () => Promise<void>) =>
     run(async () => {
       await action();

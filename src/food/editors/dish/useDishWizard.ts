@@ -25,7 +25,7 @@ export function useDishWizard(form: DishForm) {
   const closeIngredient = () => changeStep("back", () => form.setEditingTempId(null));
   const goBackInIngredient = () =>
     ingredientStep === "macros" ? goToIngredientStep("weight") : closeIngredient();
-  // Of the dish itself, a draft stays.
+  // Without an open ingredient it leaves the screen: of the dish itself, a draft stays.
   useSystemBack(form.editingTempId !== null && goBackInIngredient);
   return {
     direction,

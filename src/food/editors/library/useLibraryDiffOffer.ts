@@ -142,7 +142,7 @@ async function compareWithLibrary(
   return { keep, differing };
 }
 
-/** Null for a logged food that differs from the library's by rounding alone. */
+/** Null when no digit shown differs, and for a logged food also when only rounding makes it differ. */
 function previewDifference(food: FoodLibraryRow, { per100, pieceWeight }: LibraryOfferItem) {
   if (pieceWeight) {
     const piece = { quantity: pieceWeight, ...toTotalsColumns(portionOf(pieceWeight, per100)) };

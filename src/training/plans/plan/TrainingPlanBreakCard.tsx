@@ -8,7 +8,7 @@ import type { TrainingBreak } from "../periodization/trainingBreak";
 interface TrainingPlanBreakCardProps {
   recoveryBreak: TrainingBreak;
   onGenerate: () => void;
-  /** The last week has no summary, and the user hasn't chosen to do without. */
+  /** The last week has no summary of all its days, and the user hasn't chosen to do without. */
   gateClosed: boolean;
   /** The day from which the next week may be generated; null when it may be now. */
   unlockDate: string | null;

@@ -41,7 +41,7 @@ export function plannedFromStored(
 /** Whether an earlier version of the week has left the workout in the calendar. */
 function isLeftover(workout: IntervalsPlannedSession, week: StoredWeek, idPrefix: string): boolean {
   if (week.pending_delete_event_ids?.includes(workout.id)) return true;
-  // Others come from a write whose answer was lost. The next one removes them, so a synced week has none.
+  // Others come from a write whose answer was lost. The next one removes those that are still to come.
   if (isStoredWeekSynced(week)) return false;
   const isOfWeek = workout.externalId?.startsWith(idPrefix) ?? false;
   return isOfWeek && !week.sessions.some((session) => isWorkoutOf(session, workout));
