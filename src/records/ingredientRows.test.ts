@@ -76,6 +76,8 @@ test.each([
 
 test("the weight of all pieces is one that a field can show", () => {
   expect(rowsToPayload([row({ weight: "33.3", pieces: "3" })])).toMatchObject([{ weight: 99.9 }]);
+  const slices = stored({ weight: 100, pieces: 3 });
+  expect(rowsToPayload(dishIngredientsToRows([slices]))).toMatchObject([{ weight: 100 }]);
 });
 
 test("there is always at least one whole piece", () => {

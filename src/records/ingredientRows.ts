@@ -1,4 +1,4 @@
-import { readAmount, roundClean } from "@/values/numbers";
+import { readAmount, roundClean, roundTo } from "@/values/numbers";
 import { ingredientPieces } from "./ingredientPieces";
 import type { DishIngredientRow, MacroMode } from "./rows.types";
 import { EMPTY_TOTALS, mapPer100Columns, type Per100Columns, type Totals } from "./totals";
@@ -91,7 +91,8 @@ export function rowsToPayload(rows: readonly IngredientRow[]): DishIngredientPay
       const pieces = pieceCountOf(row);
       return {
         food_name: row.food_name.trim(),
-        weight: roundClean(readAmount(row.weight) * pieces),
+        // Three pieces of 33.333333 g are 100 g.
+        weight: roundTo(readAmount(row.weight) * pieces, 3),
         ...mapPer100Columns((amount) => amountPer100(row, amount)),
         macro_mode: row.macroMode,
         pieces: pieces > 1 ? pieces : null,
