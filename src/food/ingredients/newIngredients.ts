@@ -1,5 +1,6 @@
 import type { FoodSuggestion } from "@/db/tables/foodSuggestions";
 import { generateEntryName } from "@/food/editors/generateEntryName";
+import { fieldText } from "@/food/portion/macroFields";
 import { type MappedFood, statedKcal } from "@/food/scanner/mappedFood";
 import type { AiEstimate, EstimateAmounts } from "@/records/estimate.types";
 import { ingredientPieces } from "@/records/ingredientPieces";
@@ -16,7 +17,7 @@ export function customIngredient(name: string, barcode: string | null): Ingredie
 /** A dish is no product and takes no code. */
 export function suggestedIngredient(food: FoodSuggestion, barcode: string | null): IngredientRow {
   const values = mapPer100Columns((amount) => shortText(food[amount]));
-  const weight = food.last_weight ? String(food.last_weight) : "";
+  const weight = food.last_weight ? fieldText(food.last_weight) : "";
   return newIngredient(
     { food_name: food.food_name, weight, ...values },
     food.dish_id ? null : barcode,

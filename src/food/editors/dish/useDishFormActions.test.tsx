@@ -171,6 +171,12 @@ test("a food added to a dish joins the older draft of that dish, once", async ()
   expect(form).toMatchObject({ name: "Broth", ingredients: [{ food_name: "Leek" }] });
 });
 
+test("a logged food comes with a weight that a field can show", async () => {
+  await openForm();
+  act(() => form.addIngredient(food("Almonds", 580, 3 * 4.9)));
+  expect(form.ingredients).toMatchObject([{ weight: "14.7" }]);
+});
+
 test("a scanned product gets a name and its energy; an unknown code waits for the next food", async () => {
   await openForm();
   const product = { name: " ", kcal: 0, protein: 50 / 3, fat: 0, carbs: 5, fiber: 0 };
