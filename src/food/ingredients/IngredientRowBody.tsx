@@ -2,6 +2,7 @@ import Barcode from "lucide-react-native/icons/barcode";
 import { useRef } from "react";
 import { useTranslation } from "react-i18next";
 import { Pressable, Text, type TextInput, View } from "react-native";
+import { fieldText } from "@/food/portion/macroFields";
 import { localNumber } from "@/i18n/localNumber";
 import { pieceCountOf } from "@/records/ingredientRows";
 import { TextField } from "@/ui/forms/TextField";
@@ -93,7 +94,7 @@ function Amounts(props: IngredientRowBodyProps) {
   return (
     <Text numberOfLines={1} className="text-xs leading-4 text-muted">
       {pieces > 1 && <Text className="font-bold">{`×${pieces}${SEPARATOR}`}</Text>}
-      {weight !== "" && localNumber(`${weight} g${SEPARATOR}`)}
+      {weight !== "" && localNumber(`${fieldText(readAmount(weight))} g${SEPARATOR}`)}
       {weight !== "" && (
         <Text className="font-bold">{`${rowKcal(props)} ${kcalUnit}${SEPARATOR}`}</Text>
       )}

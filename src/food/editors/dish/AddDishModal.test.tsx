@@ -32,3 +32,12 @@ test("the phone's back action leads step by step from an ingredient to its dish,
   await goBack();
   expect(app.getPathname()).toBe("/");
 });
+
+test("a piece in the list of ingredients has a short weight", async () => {
+  const db = await openAppDatabase();
+  const bread = { food_name: "Bread", weight: 100, ...mapPer100Columns(() => 10) };
+  await insertDish(db, "toast", "Toast", [{ ...bread, macro_mode: "per100", pieces: 3 }]);
+  await openScreens(db, { "add-dish": AddDishModal }, ["/add-dish?id=toast"]);
+  await act(() => jest.advanceTimersByTimeAsync(400));
+  screen.getByText(/×3 +· +33\.33 g/);
+});
