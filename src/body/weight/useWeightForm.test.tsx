@@ -3,11 +3,12 @@ import "@/i18n/i18n";
 import { deleteWeightEntry, getWeightHistory, insertWeightEntry } from "@/db/tables/weightEntries";
 import { openAppDatabase } from "@/db/testing/openAppDatabase";
 import { useProfileStore } from "@/diet/profile/useProfileStore";
+import { setAppState } from "@/platform/appState.memory";
 import type { Database } from "@/platform/database/database.types";
 import type { WeightEntryRow } from "@/records/rows.types";
 import { openScreens } from "@/shell/testing/openScreens";
 import { useConfirmStore } from "@/ui/overlays/confirm";
-import { shiftDay, todayISO } from "@/values/dates";
+import { atLocalNoon, shiftDay, todayISO } from "@/values/dates";
 import { editRouteForWeightEntry } from "./editRouteForWeightEntry";
 import { useWeightForm, type WeightForm } from "./useWeightForm";
 
@@ -70,6 +71,22 @@ test("a weighing starts as the last one, but an emptied field stays empty", asyn
   ]);
   expect(profileWeight()).toBe(80.5);
   expect(app.getPathname()).toBe("/");
+});
+
+test("a form that was left open overnight is for the new day, unless something was typed", async () => {
+  const tomorrow = shiftDay(today, 1);
+  const wakeOn = (date: string) =>
+    run(() => {
+      setAppState("background");
+      jest.setSystemTime(atLocalNoon(date));
+      setAppState("active");
+    });
+  await open();
+  await wakeOn(tomorrow);
+  expect(form.entryDate).toBe(tomorrow);
+  await run(() => form.setWeight("79"));
+  await wakeOn(shiftDay(today, 2));
+  expect(form.entryDate).toBe(tomorrow);
 });
 
 test("a weighing is saved together with the profile, or not at all", async () => {

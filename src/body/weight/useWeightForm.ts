@@ -8,6 +8,7 @@ import {
   getWeightHistory,
   restoreWeightEntries,
 } from "@/db/tables/weightEntries";
+import { useToday } from "@/diet/day/useToday";
 import { useProfile } from "@/diet/profile/useProfile";
 import type { Database } from "@/platform/database/database.types";
 import type { WeightEntryRow } from "@/records/rows.types";
@@ -15,7 +16,7 @@ import { useSaveGuard } from "@/ui/forms/useSaveGuard";
 import { confirm } from "@/ui/overlays/confirm";
 import { tellSaveFailure } from "@/ui/overlays/tellSaveFailure";
 import { useRouteParams } from "@/ui/screen/useRouteParams";
-import { isCalendarDate, todayISO } from "@/values/dates";
+import { isCalendarDate } from "@/values/dates";
 import { newId } from "@/values/newId";
 import { computeBreakdown } from "./computeBreakdown";
 import { deleteWeighing } from "./deleteWeighing";
@@ -42,13 +43,13 @@ export function useWeightForm(onInvalid: (errorKey: WeightErrorKey) => void) {
   const params: AddWeightRouteParams = useRouteParams();
   const isEdit = Boolean(params.id);
   const [id] = useState(() => params.id || newId());
-  const [openedOn] = useState(todayISO);
+  const today = useToday();
   const { value: newestFirst, status, reload } = useLiveRead(readHistory);
 
   const last = isEdit ? null : toTexts(newestFirst?.[0], profile.weight_kg);
   const startOf = (field: keyof WeightInputs) => params[field] || (last?.[field] ?? "");
   const starting: FormTexts = {
-    entryDate: params.date && isCalendarDate(params.date) ? params.date : openedOn,
+    entryDate: params.date && isCalendarDate(params.date) ? params.date : today,
     weight: startOf("weight"),
     muscle: startOf("muscle"),
     fat: startOf("fat"),
@@ -57,8 +58,9 @@ export function useWeightForm(onInvalid: (errorKey: WeightErrorKey) => void) {
   // An emptied field counts as typed, and stays empty.
   const [typed, setTyped] = useState<Partial<FormTexts>>({});
   const texts = { ...starting, ...typed };
+  // Midnight doesn't move what was typed before it.
   const setterOf = (field: keyof FormTexts) => (text: string) =>
-    setTyped((before) => ({ ...before, [field]: text }));
+    setTyped((before) => ({ entryDate: texts.entryDate, ...before, [field]: text }));
 
   const { save: run, isSaving } = useSaveGuard(async (change: () => Promise<unknown>) => {
     await change();
