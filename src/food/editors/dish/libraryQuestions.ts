@@ -3,7 +3,7 @@ import type { LibraryOfferItem } from "@/food/editors/library/useLibraryDiffOffe
 import { foodNameKey } from "@/records/foodNameKey";
 import { type IngredientRow, rowKcalPer100, rowsToPayload } from "@/records/ingredientRows";
 import { toPer100Values } from "@/records/totals";
-import { fmt1, readAmount } from "@/values/numbers";
+import { readAmount } from "@/values/numbers";
 
 interface EditedDish {
   ingredients: readonly IngredientRow[];
@@ -38,8 +38,10 @@ export function libraryQuestions({ ingredients, savedDish, original }: EditedDis
 /** The form may have been opened with logged food, and values that nobody has changed since. */
 function loggedPieceWeight(row: IngredientRow, original: DishDraftPayload | null): number | null {
   const opened = original?.ingredients.find(({ tempId }) => tempId === row.tempId);
-  const kcal = (food: IngredientRow) => fmt1(rowKcalPer100(food));
-  return opened && kcal(opened) === kcal(row) ? readAmount(opened.weight) || null : null;
+  if (!opened) return null;
+  // Another weight rounds the portion anew.
+  const isUnchanged = Math.abs(rowKcalPer100(opened) - rowKcalPer100(row)) < 0.5;
+  return isUnchanged ? readAmount(opened.weight) || null : null;
 }
 
 /** An id is a place in the stored dish, which may have another ingredient since a draft was written. */

@@ -139,7 +139,16 @@ test("the user decides about library foods with other values, or doesn't save", 
 
 test("nobody is asked about a logged food whose rounded amounts say little of 100 g", async () => {
   await upsertFoodLibraryItem(db, { name: "Spice", ...values(333) });
-  await openForm(undefined, [{ food_name: "Spice", weight: 2, ...values(335) }]);
+  const portion = {
+    food_name: "Spice",
+    weight: 7,
+    ...values(23.3),
+    macro_mode: "portion",
+  } as const;
+  await openForm(undefined, [portion]);
+  const [spice] = form.ingredients;
+  if (!spice) throw new Error("no spice");
+  act(() => form.applyRowEdit(spice.tempId, { ...spice, weight: "4", kcal_per_100: "13.31" }));
   await act(() => form.save());
   expect(app.getPathname()).toBe("/");
   expect(await library()).toEqual({ Spice: 333 });
