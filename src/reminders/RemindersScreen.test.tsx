@@ -11,6 +11,7 @@ import { useReminderStore } from "@/notifications/schedule/useReminderStore";
 import { setAppState } from "@/platform/appState.memory";
 import type { Database } from "@/platform/database/database.types";
 import { setNotificationPermission } from "@/platform/notifications/notifications.memory";
+import { useConfirmStore } from "@/ui/overlays/confirm";
 import { useToastStore } from "@/ui/overlays/ToastHost";
 import { RemindersScreen } from "./RemindersScreen";
 
@@ -36,20 +37,23 @@ async function toggle(name: string, value: boolean) {
 
 const lacksPermission = () => screen.queryByText(/needs notification permission/) !== null;
 const isOn = (name: string) => screen.getByLabelText(name).props.on;
+/** With what a swipe offers. */
+const rows = () =>
+  screen.UNSAFE_root.findAll(
+    ({ type, props }) => String(type) === "View" && props.accessibilityActions,
+  );
 
 test("all reminders can be edited, but only the user's own ones deleted", async () => {
   await ensureInternalReminders(db);
   await upsertTrainingPlanReminder(db, "1", "Plan");
   await insertReminder(db, { id: "own", label: "Drink", hour: 7, minute: 5 });
   await openScreen();
-  const offered: { label: string }[] = screen.UNSAFE_root.findAll(
-    ({ type }) => String(type) === "View",
-  ).flatMap((view) => view.props.accessibilityActions ?? []);
+  const offered: { label: string }[] = rows().flatMap((row) => row.props.accessibilityActions);
   const count = (label: string) => offered.filter((action) => action.label === label).length;
   expect([count("Edit"), count("Delete")]).toEqual([3, 1]);
 });
 
-test("a switch shows what is stored when its change fails, and tells why a reminder can't ring", async () => {
+test("what fails leaves a reminder as it is stored, and a switch tells why it can't ring", async () => {
   await insertReminder(db, { id: "1", label: "Drink", hour: 7, minute: 5 });
   await insertReminder(db, { id: "2", label: "Past", hour: 7, minute: 5, date: "2020-01-01" });
   await insertReminder(db, { id: "3", label: "Tag", hour: 7, minute: 5, conditionTagId: "gone" });
@@ -63,6 +67,9 @@ test("a switch shows what is stored when its change fails, and tells why a remin
   );
   await toggle("Drink", true);
   expect(isOn("Drink")).toBe(false);
+  rows()[0]?.props.onAccessibilityAction({ nativeEvent: { actionName: 0 } });
+  await act(async () => useConfirmStore.getState()._settle(true));
+  expect(useToastStore.getState().current?.message).toBe("Couldn't save. Please try again.");
   await db.exec("DROP TRIGGER full");
 
   await toggle("Past", true);

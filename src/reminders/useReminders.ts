@@ -11,6 +11,7 @@ import type { Database } from "@/platform/database/database.types";
 import { logFailure } from "@/platform/logFailure";
 import { isCutNudgeReminder, isExpiredOneOff, type Reminder } from "@/records/reminder";
 import { showToast } from "@/ui/overlays/ToastHost";
+import { tellSaveFailure } from "@/ui/overlays/tellSaveFailure";
 
 /** The reminders, read anew when the screen opens, and what its list does with them. */
 export function useReminders() {
@@ -53,7 +54,7 @@ export function useReminders() {
 
   const remove = useCallback(
     ({ id }: Reminder) => {
-      removeReminder(db, id).catch(logFailure("Deleting a reminder"));
+      removeReminder(db, id).catch(tellSaveFailure("Deleting a reminder"));
     },
     [db, removeReminder],
   );
