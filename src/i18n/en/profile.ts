@@ -131,7 +131,7 @@ export const profile = {
     },
     target: {
       title: "Target",
-      body: "How many calories to aim for: your TDEE minus your deficit. It's higher if your protein, carbs and minimum fat need more than that. The Dashboard can show a different number, because activities and modes such as recovery change the target of a single day.",
+      body: "How many calories to aim for: your TDEE minus your deficit. It's higher if your protein, carbs and minimum fat need more than that. The Dashboard can show a different number: your deficit only counts while a cut is running, and activities and modes such as recovery change the target of a single day.",
     },
     protein: {
       title: "Protein",
