@@ -32,7 +32,7 @@ export const settings = {
   resetEventsSubtitle: "Events, planned sessions and reminders",
   resetEventsConfirmTitle: "Reset events & sessions?",
   resetEventsConfirmMessage:
-    "This will permanently delete all your events, planned sessions and reminders from this device. Your cloud copy is kept and may return after a full sync or when you sign in. This cannot be undone.",
+    "This will permanently delete all your events, planned sessions, training plans and reminders from this device. Your cloud copy is kept and may return after a full sync or when you sign in. This cannot be undone.",
   resetEventsConfirmButton: "Reset events & sessions",
   resetSettings: "Reset settings",
   resetSettingsSubtitle: "Appearance, language, gestures, auto backup and saved API keys",

@@ -32,7 +32,7 @@ export const settings = {
   resetEventsSubtitle: "Wydarzenia, zaplanowane treningi i przypomnienia",
   resetEventsConfirmTitle: "Zresetować wydarzenia i treningi?",
   resetEventsConfirmMessage:
-    "Wszystkie wydarzenia, zaplanowane treningi i przypomnienia zostaną trwale usunięte z tego urządzenia. Kopia w chmurze zostanie i może wrócić po pełnej synchronizacji lub zalogowaniu. Tego nie da się cofnąć.",
+    "Wszystkie wydarzenia, zaplanowane treningi, plany treningowe i przypomnienia zostaną trwale usunięte z tego urządzenia. Kopia w chmurze zostanie i może wrócić po pełnej synchronizacji lub zalogowaniu. Tego nie da się cofnąć.",
   resetEventsConfirmButton: "Zresetuj",
   resetSettings: "Zresetuj ustawienia",
   resetSettingsSubtitle: "Wygląd, język, gesty, automatyczna kopia i zapisane klucze API",
