@@ -29,9 +29,9 @@ export const cutPhase = {
   nudgeOpen: "Review",
   nudgeApply: "Apply",
   nudgeBreakInfo_one:
-    "The break will last {{count}} day. Change it anytime by tapping the deficit badge below.",
+    "The break is planned for {{count}} day. You end it yourself by tapping the deficit badge below.",
   nudgeBreakInfo_other:
-    "The break will last {{count}} days. Change it anytime by tapping the deficit badge below.",
+    "The break is planned for {{count}} days. You end it yourself by tapping the deficit badge below.",
   nudgeDismiss: "Dismiss",
   nudgeApplyFailed: "Couldn't start the diet break. Please try again.",
   stopButton: "Stop cutting",

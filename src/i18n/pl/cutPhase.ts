@@ -29,13 +29,13 @@ export const cutPhase = {
   nudgeOpen: "Sprawdź",
   nudgeApply: "Zacznij przerwę",
   nudgeBreakInfo_one:
-    "Przerwa potrwa {{count}} dzień. Możesz to zmienić w każdej chwili: dotknij znacznika deficytu poniżej.",
+    "Przerwa jest zaplanowana na {{count}} dzień. Kończysz ją ręcznie: dotknij znacznika deficytu poniżej.",
   nudgeBreakInfo_few:
-    "Przerwa potrwa {{count}} dni. Możesz to zmienić w każdej chwili: dotknij znacznika deficytu poniżej.",
+    "Przerwa jest zaplanowana na {{count}} dni. Kończysz ją ręcznie: dotknij znacznika deficytu poniżej.",
   nudgeBreakInfo_many:
-    "Przerwa potrwa {{count}} dni. Możesz to zmienić w każdej chwili: dotknij znacznika deficytu poniżej.",
+    "Przerwa jest zaplanowana na {{count}} dni. Kończysz ją ręcznie: dotknij znacznika deficytu poniżej.",
   nudgeBreakInfo_other:
-    "Przerwa potrwa {{count}} dnia. Możesz to zmienić w każdej chwili: dotknij znacznika deficytu poniżej.",
+    "Przerwa jest zaplanowana na {{count}} dnia. Kończysz ją ręcznie: dotknij znacznika deficytu poniżej.",
   nudgeDismiss: "Odrzuć",
   nudgeApplyFailed: "Nie udało się zacząć przerwy od diety. Spróbuj ponownie.",
   stopButton: "Zakończ redukcję",
