@@ -183,7 +183,7 @@ export const settings = {
   notifications: "Notifications",
   category: {
     profile: "Profile & Goals",
-    profileSubtitle: "Body stats, targets, deficit, buffer",
+    profileSubtitle: "Body stats, targets, deficit, buffer, note",
     log: "Log History",
     logSubtitle: "Food & activity entries, daily targets, weight, meal tags",
     archive: "Daily Archive",

@@ -185,7 +185,7 @@ export const settings = {
   notifications: "Powiadomienia",
   category: {
     profile: "Profil i cele",
-    profileSubtitle: "Parametry ciała, cele, deficyt, zapas",
+    profileSubtitle: "Parametry ciała, cele, deficyt, zapas, notatka",
     log: "Dziennik",
     logSubtitle: "Wpisy o jedzeniu i aktywnościach, cele dnia, waga, tagi posiłków",
     archive: "Archiwum dni",
