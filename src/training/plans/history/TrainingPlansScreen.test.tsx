@@ -6,6 +6,7 @@ import { addEvent } from "@/db/testing/addEvent";
 import { openAppDatabase } from "@/db/testing/openAppDatabase";
 import { openScreens } from "@/shell/testing/openScreens";
 import { useHeaderMenuStore } from "@/ui/header/headerActions";
+import { addPlan } from "../testing/planRun";
 import { TrainingPlansScreen } from "./TrainingPlansScreen";
 
 test("every plan can be opened, whatever became of its race", async () => {
@@ -45,4 +46,17 @@ test("every plan can be opened, whatever became of its race", async () => {
     act(() => router.back());
     await settle();
   }
+});
+
+test("a plan leads up to its race, also once that was moved", async () => {
+  const db = await openAppDatabase();
+  await addEvent(db, { id: "race", date: "2026-10-18" });
+  await addPlan(db, {
+    start_date: "2026-07-01",
+    target_event_id: "race",
+    event_date: "2026-10-11",
+  });
+  await openScreens(db, { "training-plans": TrainingPlansScreen }, ["/training-plans"]);
+  await act(() => jest.advanceTimersByTimeAsync(50));
+  screen.getByText("Jul 1 – Oct 18");
 });

@@ -39,7 +39,8 @@ async function readHistory(db: Database) {
   const toEntry = (plan: TrainingPlanRow): PlanHistoryEntry => {
     const event = events.find(({ id }) => id === plan.target_event_id);
     return {
-      plan,
+      // The plan itself only hears of a moved event when it is opened.
+      plan: { ...plan, event_date: event?.date ?? plan.event_date },
       target: planTargetName(plan, event?.name ?? null),
       facts: planFacts(weeks.filter(({ plan_id }) => plan_id === plan.id)),
     };
