@@ -152,7 +152,7 @@ test("an entry is rewritten with all its pieces, or logged anew when it is gone"
   expect(await getDayEntries(db, today)).toMatchObject([{ food_name: "Soup", kcal: 250 }]);
 });
 
-test("what was typed never moves to another ingredient of an edited dish", async () => {
+test("what was typed stays with its ingredient when the dish is edited", async () => {
   await open("/log-dish?dishId=soup");
   await type(0, "120");
   await type(1, "70");
@@ -160,8 +160,8 @@ test("what was typed never moves to another ingredient of an edited dish", async
   await act(async () => {
     await updateDish(db, "soup", "Soup", [leek, ingredient("Salt", 5, 0), potato]);
   });
-  expect(Object.values(screen.weights)).toEqual(["120", "5", "50"]);
-  expect(screen.excludedIds.size).toBe(0);
+  expect(Object.values(screen.weights)).toEqual(["120", "5", "70"]);
+  expect([...screen.excludedIds]).toEqual([row(2).id]);
 });
 
 test("a dish that is deleted elsewhere is still logged with what was typed", async () => {

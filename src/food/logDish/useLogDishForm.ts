@@ -31,7 +31,10 @@ export function useLogDishForm(
   const dish = useHeld(storedDish, storedDish === null && edits !== UNTOUCHED);
   const ingredients = dish?.ingredients ?? [];
   const weights = weightTexts(ingredients, edits);
-  const excludedIds = ingredients.filter((row) => isExcluded(row, edits)).map(({ id }) => id);
+  const keyOf = (ingredient: DishIngredient) => keyIn(ingredients, ingredient);
+  const excludedIds = ingredients
+    .filter((row) => edits.excluded.includes(keyOf(row)))
+    .map(({ id }) => id);
 
   const payload = { logDate: date === startDate ? "" : date, weights, excludedIds };
   const untouched = { logDate: "", weights: weightTexts(ingredients), excludedIds: [] };
@@ -69,10 +72,10 @@ export function useLogDishForm(
     /** As typed, by the ids of the ingredients. */
     weights,
     setWeight: (ingredient: DishIngredient, text: string) =>
-      setEdits((current) => withWeight(current, ingredient, text)),
+      setEdits((current) => withWeight(current, keyOf(ingredient), ingredient, text)),
     excludedIds: new Set(excludedIds),
     toggleExcluded: (ingredient: DishIngredient) =>
-      setEdits((current) => withToggled(current, ingredient)),
+      setEdits((current) => withToggled(current, keyOf(ingredient))),
     draftPreview,
     isDraftOffered: Boolean(offered),
     /** Whether there is a draft, and no question about an older one. */
@@ -84,10 +87,7 @@ export function useLogDishForm(
   };
 }
 
-/**
- * By the keys of ingredients. The id alone only says which place an ingredient has in its dish, and an
- * edited dish may have another one there.
- */
+/** By the keys of ingredients. */
 interface Edits {
   /** Undefined for the weight that the dish has. */
   weights: Readonly<Record<string, string | undefined>>;
@@ -96,12 +96,13 @@ interface Edits {
 
 const UNTOUCHED: Edits = { weights: {}, excluded: [] };
 
-function keyOf({ id, food_name }: DishIngredient): string {
-  return `${id} ${food_name}`;
-}
-
-function isExcluded(ingredient: DishIngredient, { excluded }: Edits): boolean {
-  return excluded.includes(keyOf(ingredient));
+/**
+ * The name, and which of several with that name it is. The id only says which place an ingredient has in
+ * its dish, and an edited dish may have another one there.
+ */
+function keyIn(ingredients: readonly DishIngredient[], { id, food_name }: DishIngredient): string {
+  const namesakes = ingredients.filter((other) => other.food_name === food_name);
+  return `${food_name} ${namesakes.findIndex((other) => other.id === id)}`;
 }
 
 function weightTexts(
@@ -109,18 +110,20 @@ function weightTexts(
   edits?: Edits,
 ): LogDishDraftPayload["weights"] {
   return Object.fromEntries(
-    ingredients.map((row) => [row.id, edits?.weights[keyOf(row)] ?? String(row.weight)]),
+    ingredients.map((row) => [
+      row.id,
+      edits?.weights[keyIn(ingredients, row)] ?? String(row.weight),
+    ]),
   );
 }
 
-function withWeight(edits: Edits, ingredient: DishIngredient, text: string): Edits {
-  const changed = text === String(ingredient.weight) ? undefined : text;
-  return { ...edits, weights: { ...edits.weights, [keyOf(ingredient)]: changed } };
+function withWeight(edits: Edits, key: string, { weight }: DishIngredient, text: string): Edits {
+  const changed = text === String(weight) ? undefined : text;
+  return { ...edits, weights: { ...edits.weights, [key]: changed } };
 }
 
-function withToggled(edits: Edits, ingredient: DishIngredient): Edits {
-  const key = keyOf(ingredient);
-  const excluded = isExcluded(ingredient, edits)
+function withToggled(edits: Edits, key: string): Edits {
+  const excluded = edits.excluded.includes(key)
     ? edits.excluded.filter((other) => other !== key)
     : [...edits.excluded, key];
   return { ...edits, excluded };
@@ -132,12 +135,13 @@ function editsOf(
   ingredients: readonly DishIngredient[],
   weights: LogDishDraftPayload["weights"],
 ): Edits {
+  const keyOf = (row: DishIngredient) => keyIn(ingredients, row);
   const edits: Edits = {
     weights: {},
     excluded: ingredients.filter(({ id }) => draft.excludedIds.includes(id)).map(keyOf),
   };
   return ingredients.reduce(
-    (sum, row) => withWeight(sum, row, draft.weights[row.id] ?? weights[row.id] ?? ""),
+    (sum, row) => withWeight(sum, keyOf(row), row, draft.weights[row.id] ?? weights[row.id] ?? ""),
     edits,
   );
 }
