@@ -342,6 +342,15 @@ test.each([
   );
 });
 
+test("a food keeps the barcode that a phone with an earlier version doesn't know of", async () => {
+  await fillTables(db);
+  const food = { name: "Wild rice", kcal_per_100: 101, source: "user", created_at: EARLIER };
+  await pull({ food_library: [{ ...food, id: "seed:rice" }] });
+  expect(await db.all("SELECT name, barcode FROM food_library")).toEqual([
+    { name: "Wild rice", barcode: "5901234123457" },
+  ]);
+});
+
 test("a damaged row keeps none of the others away", async () => {
   jest.spyOn(console, "warn").mockImplementation();
   await addEntry(db, { id: "stored", updated_at: EARLIER });

@@ -4,12 +4,7 @@ import { settleReceivedRows } from "@/db/upgrade/settleReceivedRows";
 import type { Database } from "@/platform/database/database.types";
 import { isBlankProfile } from "@/records/profile";
 import { INTERNAL_CUT_NUDGE_ID } from "@/records/reminder";
-import type {
-  EntriesArchiveRow,
-  FoodLibraryRow,
-  ProfileTableRow,
-  TableRows,
-} from "@/records/rows.types";
+import type { EntriesArchiveRow, ProfileTableRow, TableRows } from "@/records/rows.types";
 import { parseSessionMetrics } from "@/records/sessionMetrics";
 import { todayISO } from "@/values/dates";
 import { deletePairedDoneEntries } from "../calendar/sessionDoneEntry";
@@ -24,7 +19,7 @@ import { listUnmarkedPairings, pairSession } from "../tables/events";
 import { IS_LIVE_FOOD } from "../tables/liveEntries";
 import type { SyncedTable } from "./changedRows";
 import { receiveDishes, receivePlans } from "./receiveParts";
-import { deleteRows, insertNewer, isLive, listIds, listNewer, writeRows } from "./writeRows";
+import { isLive, listIds, listNewer, writeRows } from "./writeRows";
 
 /**
  * Rows of other phones, with their times on this phone's clock and the account as their owner. Of a
@@ -61,7 +56,7 @@ export function receiveRows(
     const endedReminderIds = await receivePlans(tx, rows.training_plans, rows.training_plan_weeks);
     await receiveLog(tx, rows, accountId);
     await receiveDishes(tx, rows.dishes, rows.dish_ingredients);
-    await receiveFoods(tx, rows.food_library);
+    await writeRows(tx, "food_library", rows.food_library);
     await writeRows(tx, "weight_entries", rows.weight_entries);
     const newEvents = await listNewer(tx, "events", rows.events);
     await receiveEvents(tx, rows.events);
@@ -178,26 +173,7 @@ const DRAFT_KINDS = ["dish", "entry", "log-dish"];
 /** What is still being typed here outlives an older deletion. */
 async function receiveDrafts(tx: Database, rows: ReceivedRows["drafts"]): Promise<void> {
   const known = rows.filter(({ kind }) => DRAFT_KINDS.includes(kind));
-  await insertNewer(tx, "drafts", known.filter(isLive));
-  await deleteRows(tx, "drafts", known, "drafts.updated_at <= gone.value ->> 'updated_at'");
-}
-
-/** Rows of older versions lack these columns, and say nothing about them. */
-const LATER_FOOD_COLUMNS = ["barcode", "serving_weight"] as const;
-
-async function receiveFoods(tx: Database, rows: readonly FoodLibraryRow[]): Promise<void> {
-  const lacking = rows.filter((row) => LATER_FOOD_COLUMNS.some((column) => !(column in row)));
-  const stored = await tx.all<Pick<FoodLibraryRow, "id" | "barcode" | "serving_weight">>(
-    `SELECT id, ${LATER_FOOD_COLUMNS.join(", ")} FROM food_library
-     WHERE id IN (SELECT value FROM json_each(?))`,
-    [listIds(lacking)],
-  );
-  const kept = new Map(stored.map((row) => [row.id, row]));
-  await writeRows(
-    tx,
-    "food_library",
-    rows.map((row) => ({ ...kept.get(row.id), ...row })),
-  );
+  await writeRows(tx, "drafts", known, "drafts.updated_at <= gone.value ->> 'updated_at'");
 }
 
 /** A filled profile stays; one without anything about the user gives way on a new phone. */

@@ -21,18 +21,42 @@ import type { SyncedTable } from "./changedRows";
 
 export type ListTable = Exclude<SyncedTable, "profile" | "note" | "entries_archive">;
 
-/** Takes over live rows that are newer than here, and deletions in any case. */
+/** Takes over live rows that are newer than here, and deletions wherever `deletedIf` holds. */
 export async function writeRows<Table extends ListTable>(
   tx: Database,
   table: Table,
   rows: readonly TableRows[Table][],
+  deletedIf = "true",
 ): Promise<void> {
-  await insertNewer(tx, table, rows.filter(isLive));
-  await deleteRows(tx, table, rows);
+  await insertNewer(tx, table, await withLaterColumns(tx, table, rows.filter(isLive)));
+  await deleteRows(tx, table, rows, deletedIf);
+}
+
+/** Rows of older versions lack these columns, and say nothing about them. */
+const LATER_COLUMNS: { [Table in ListTable]?: readonly (keyof TableRows[Table] & string)[] } = {
+  food_library: ["barcode", "serving_weight"],
+};
+
+/** Where a row lacks one of them, the stored value stays. */
+async function withLaterColumns<Table extends ListTable>(
+  tx: Database,
+  table: Table,
+  rows: readonly TableRows[Table][],
+): Promise<readonly TableRows[Table][]> {
+  const columns = LATER_COLUMNS[table] ?? [];
+  const lacking = rows.filter((row) => columns.some((column) => !(column in row)));
+  if (lacking.length === 0) return rows;
+  const stored = await tx.all<TableRows[Table]>(
+    `SELECT id, ${columns.join(", ")} FROM ${table}
+     WHERE id IN (SELECT value FROM json_each(?))`,
+    [listIds(lacking)],
+  );
+  const kept = new Map(stored.map((row) => [row.id, row]));
+  return rows.map((row) => ({ ...kept.get(row.id), ...row }));
 }
 
 /** A row that the table refuses keeps none of the others away. */
-export async function insertNewer<Table extends ListTable>(
+async function insertNewer<Table extends ListTable>(
   tx: Database,
   table: Table,
   rows: readonly TableRows[Table][],
@@ -77,11 +101,11 @@ export function isLive({ deleted_at }: { deleted_at: string | null }): boolean {
   return deleted_at === null;
 }
 
-export async function deleteRows<Table extends ListTable>(
+async function deleteRows<Table extends ListTable>(
   tx: Database,
   table: Table,
   rows: readonly TableRows[Table][],
-  condition = "true",
+  condition: string,
 ): Promise<void> {
   const gone = rows
     .filter((row) => !isLive(row))
