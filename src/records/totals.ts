@@ -94,6 +94,7 @@ export function toPer100Columns<Value>(per100: Amounts<Value>): Record<keyof Per
   };
 }
 
+/** In the order of `AMOUNTS`, like those below. */
 export const TOTALS_COLUMNS = [
   "kcal",
   "protein_g",

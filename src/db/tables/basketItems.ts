@@ -2,6 +2,7 @@ import { insertBasketItemRow, insertBasketItemRows } from "@/db/rows/insertRows"
 import { updateRow } from "@/db/rows/updateRow";
 import type { Database, RunResult } from "@/platform/database/database.types";
 import type { BasketItemRow } from "@/records/rows.types";
+import { scaleTotals, toTotals, toTotalsColumns } from "@/records/totals";
 import { type DishSummary, getDishes } from "./dishes";
 
 type BasketType = BasketItemRow["basket_type"];
@@ -40,11 +41,7 @@ function withDish(item: BasketItem, dish: DishSummary): BasketItem {
     ...item,
     food_name: dish.name,
     quantity: dish.weight * fraction,
-    kcal: dish.kcal * fraction,
-    protein_g: dish.protein_g * fraction,
-    fat_g: dish.fat_g * fraction,
-    carbs_g: dish.carbs_g * fraction,
-    fiber_g: dish.fiber_g * fraction,
+    ...toTotalsColumns(scaleTotals(toTotals(dish), fraction)),
   };
 }
 

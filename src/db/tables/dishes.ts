@@ -5,7 +5,7 @@ import { updateRow } from "@/db/rows/updateRow";
 import type { Database, RunResult } from "@/platform/database/database.types";
 import type { DishIngredientPayload } from "@/records/ingredientRows";
 import type { DishIngredientRow, DishTableRow } from "@/records/rows.types";
-import { PER_100_COLUMNS, type TotalsColumns } from "@/records/totals";
+import { PER_100_COLUMNS, TOTALS_COLUMNS, type TotalsColumns } from "@/records/totals";
 import { nowIso } from "@/values/dates";
 import { newId } from "@/values/newId";
 import { discardDraftsForTarget, discardEditDrafts } from "./drafts";
@@ -21,12 +21,12 @@ export interface DishSummary extends Dish, TotalsColumns {
 
 /** The newest first. */
 export function getDishes(db: Database): Promise<DishSummary[]> {
-  const sum = (column: string) => `total(weight * ${column} / 100)`;
+  const sums = TOTALS_COLUMNS.map(
+    (column, n) => `total(weight * ${PER_100_COLUMNS[n]} / 100) AS ${column}`,
+  );
   return db.all(
     `SELECT dishes.id, name, created_at, default_tag_id, total(weight) AS weight,
-       ${sum("kcal_per_100")} AS kcal, ${sum("protein_per_100")} AS protein_g,
-       ${sum("fat_per_100")} AS fat_g, ${sum("carbs_per_100")} AS carbs_g,
-       ${sum("fiber_per_100")} AS fiber_g, count(ingredients.id) AS ingredientCount
+       ${sums.join(", ")}, count(ingredients.id) AS ingredientCount
      FROM dishes LEFT JOIN dish_ingredients AS ingredients
        ON ingredients.dish_id = dishes.id AND ingredients.deleted_at IS NULL
      WHERE dishes.deleted_at IS NULL

@@ -4,7 +4,13 @@ import { updateRow } from "@/db/rows/updateRow";
 import type { Database, RunResult } from "@/platform/database/database.types";
 import { logFailure } from "@/platform/logFailure";
 import type { EntryRow } from "@/records/rows.types";
-import { TOTALS_COLUMNS, type TotalsColumns } from "@/records/totals";
+import {
+  mapTotals,
+  TOTALS_COLUMNS,
+  type TotalsColumns,
+  toTotals,
+  toTotalsColumns,
+} from "@/records/totals";
 import { nowIso } from "@/values/dates";
 import { fmt1 } from "@/values/numbers";
 import { findFoodOf } from "./findFoodOf";
@@ -208,11 +214,7 @@ export function updateEntry(db: Database, id: string, entry: EditedEntry): Promi
   const changes = {
     food_name: entry.food_name,
     quantity: entry.quantity,
-    kcal: fmt1(entry.kcal),
-    protein_g: fmt1(entry.protein_g),
-    fat_g: fmt1(entry.fat_g),
-    carbs_g: fmt1(entry.carbs_g),
-    fiber_g: fmt1(entry.fiber_g),
+    ...toTotalsColumns(mapTotals(toTotals(entry), fmt1)),
     tag_id: entry.tag_id,
     pieces: entry.pieces,
     macro_mode: entry.macro_mode,

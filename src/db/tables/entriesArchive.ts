@@ -1,5 +1,6 @@
 import type { Database } from "@/platform/database/database.types";
 import type { EntriesArchiveRow } from "@/records/rows.types";
+import { AMOUNTS, TOTALS_COLUMNS } from "@/records/totals";
 import { DAY_MS, nowIso, shiftDay, todayISO } from "@/values/dates";
 import { IS_LIVE_FOOD } from "./liveEntries";
 
@@ -122,9 +123,9 @@ async function archiveBefore(tx: Database, cutoff: string) {
     WHERE ${isOldFood} AND source IS NOT 'auto_buffer')`;
   const { changes: archivedDays } = await tx.run(
     `INSERT INTO entries_archive
-       (user_id, date, kcal, fat, carbs, protein, fiber, entry_count, updated_at)
-     SELECT coalesce(user_id, ''), date, sum(kcal), sum(fat_g), sum(carbs_g), sum(protein_g),
-       sum(fiber_g), count(*), ?
+       (user_id, date, ${AMOUNTS.join(", ")}, entry_count, updated_at)
+     SELECT coalesce(user_id, ''), date, ${TOTALS_COLUMNS.map((column) => `sum(${column})`).join(", ")},
+       count(*), ?
      FROM entries WHERE ${isArchived} GROUP BY 1, 2 ON CONFLICT DO NOTHING`,
     [nowIso(), cutoff, cutoff],
   );

@@ -4,7 +4,9 @@ import type { EntryRow, FoodLibraryRow } from "@/records/rows.types";
 import {
   mapPer100Columns,
   mapTotals,
+  PER_100_COLUMNS,
   type Per100Columns,
+  TOTALS_COLUMNS,
   type TotalsColumns,
   toPer100Columns,
   toTotals,
@@ -65,8 +67,8 @@ export async function getRecentLoggedFoods(
   return withLibraryValues(db, entries);
 }
 
-const LOGGED_FOOD_COLUMNS =
-  "food_name, kcal, protein_g, fat_g, carbs_g, fiber_g, quantity, pieces, dish_id, food_id, tag_id";
+const LOGGED_FOOD_COLUMNS = `food_name, ${TOTALS_COLUMNS.join(", ")}, quantity, pieces, dish_id,
+  food_id, tag_id`;
 
 type LoggedFoodRow = TotalsColumns &
   Pick<EntryRow, "food_name" | "quantity" | "pieces" | "dish_id" | "food_id" | "tag_id">;
@@ -128,8 +130,7 @@ function findDishes(db: Database, query: string): Promise<FoodSuggestion[]> {
   const { matches, pattern } = searchFor(query);
   const mean = (column: string) => `round(sum(weight * ${column}) / sum(weight), 1) AS ${column}`;
   return db.all(
-    `SELECT name AS food_name, ${mean("kcal_per_100")}, ${mean("protein_per_100")},
-       ${mean("fat_per_100")}, ${mean("carbs_per_100")}, ${mean("fiber_per_100")},
+    `SELECT name AS food_name, ${PER_100_COLUMNS.map(mean).join(", ")},
        round(sum(weight), 1) AS last_weight, dishes.id AS dish_id
      FROM dishes JOIN dish_ingredients ON dish_id = dishes.id
      WHERE name ${matches} ? AND dishes.deleted_at IS NULL
@@ -142,8 +143,7 @@ function findDishes(db: Database, query: string): Promise<FoodSuggestion[]> {
 function findLibraryFoods(db: Database, query: string): Promise<FoodSuggestion[]> {
   const { matches, pattern } = searchFor(query);
   return db.all(
-    `SELECT name AS food_name, kcal_per_100, protein_per_100, fat_per_100, carbs_per_100,
-       fiber_per_100, source
+    `SELECT name AS food_name, ${PER_100_COLUMNS.join(", ")}, source
      FROM food_library
      WHERE name ${matches} ? AND source <> 'scan' AND deleted_at IS NULL
      ORDER BY CASE source WHEN 'user' THEN 0 WHEN 'community' THEN 1 ELSE 2 END, name LIMIT 15`,

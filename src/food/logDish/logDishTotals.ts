@@ -1,5 +1,12 @@
 import type { DishIngredientRow } from "@/records/rows.types";
-import { EMPTY_TOTALS, type Per100Columns, type Totals } from "@/records/totals";
+import {
+  AMOUNTS,
+  EMPTY_TOTALS,
+  type Per100Columns,
+  portionOf,
+  type Totals,
+  toPer100Values,
+} from "@/records/totals";
 import { readAmount } from "@/values/numbers";
 
 /** Not rounded. */
@@ -21,13 +28,9 @@ export function computeLogDishTotals(
   const totals = { ...EMPTY_TOTALS, weight: 0 };
   for (const ingredient of ingredients) {
     const weight = parseLogWeight(weights[ingredient.id]);
-    const amount = (per100: number) => (weight * per100) / 100;
+    const portion = portionOf(weight, toPer100Values(ingredient));
     totals.weight += weight;
-    totals.kcal += amount(ingredient.kcal_per_100);
-    totals.protein += amount(ingredient.protein_per_100);
-    totals.fat += amount(ingredient.fat_per_100);
-    totals.carbs += amount(ingredient.carbs_per_100);
-    totals.fiber += amount(ingredient.fiber_per_100);
+    for (const amount of AMOUNTS) totals[amount] += portion[amount];
   }
   return totals;
 }
