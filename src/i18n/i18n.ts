@@ -1,5 +1,5 @@
 import "./PluralRules";
-import i18next, { type FormatterModule } from "i18next";
+import i18next, { type FormatterModule, type ParseKeys } from "i18next";
 import { initReactI18next } from "react-i18next";
 import { locales } from "@/platform/locales";
 import { en } from "./en/en";
@@ -8,6 +8,11 @@ import { pl } from "./pl/pl";
 
 export const SUPPORTED_LANGUAGES = ["en", "pl"] as const;
 export type Language = (typeof SUPPORTED_LANGUAGES)[number];
+
+export const LANGUAGE_LABELS = {
+  en: "profile.languageEnglish",
+  pl: "profile.languagePolish",
+} as const satisfies Record<Language, ParseKeys>;
 
 /** The shared translation service. Screens use `useTranslation()`, all other code `i18n.t`. */
 export const i18n = i18next;

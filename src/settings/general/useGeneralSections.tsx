@@ -4,6 +4,7 @@ import { useTranslation } from "react-i18next";
 import { View } from "react-native";
 import type { EditProfileConfig } from "@/body/profile/EditProfileModal";
 import { useCarryOverStore } from "@/diet/targets/useCarryOverStore";
+import { activeLanguage, LANGUAGE_LABELS } from "@/i18n/i18n";
 import { useAccountId } from "@/platform/accountId";
 import { useGestureActionStore } from "@/records/gestureActions";
 import { SegmentedControl } from "@/ui/forms/SegmentedControl";
@@ -52,7 +53,7 @@ export function useGeneralSections(
 }
 
 function Appearance({ setEditConfig }: { setEditConfig: (config: EditProfileConfig) => void }) {
-  const { t, i18n } = useTranslation();
+  const { t } = useTranslation();
   const { theme, setTheme } = useThemeStore();
   const label = t("profile.language");
   return (
@@ -62,7 +63,7 @@ function Appearance({ setEditConfig }: { setEditConfig: (config: EditProfileConf
       <RowGroup>
         <ValueRow
           label={label}
-          value={t(i18n.language === "pl" ? "profile.languagePolish" : "profile.languageEnglish")}
+          value={t(LANGUAGE_LABELS[activeLanguage()])}
           onPress={() => setEditConfig({ key: "language", type: "language", label })}
         />
       </RowGroup>

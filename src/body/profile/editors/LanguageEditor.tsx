@@ -1,6 +1,6 @@
 import { useTranslation } from "react-i18next";
 import { View } from "react-native";
-import { changeLanguage, type Language, SUPPORTED_LANGUAGES } from "@/i18n/i18n";
+import { changeLanguage, LANGUAGE_LABELS, type Language, SUPPORTED_LANGUAGES } from "@/i18n/i18n";
 import { logFailure } from "@/platform/logFailure";
 import type { Profile } from "@/records/profile";
 import { ChoiceCard } from "@/ui/forms/ChoiceCard";
@@ -27,7 +27,7 @@ export function LanguageEditor({ profile, onSave, onClose }: LanguageEditorProps
       {SUPPORTED_LANGUAGES.map((language) => (
         <ChoiceCard
           key={language}
-          label={t(language === "en" ? "profile.languageEnglish" : "profile.languagePolish")}
+          label={t(LANGUAGE_LABELS[language])}
           selected={current === language}
           onPress={() => choose(language)}
         />
