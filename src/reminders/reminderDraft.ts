@@ -32,7 +32,7 @@ export function reminderDraft(reminder: Reminder | null): ReminderDraft {
     minute: reminder?.minute ?? 0,
     isConditional: Boolean(reminder?.conditionTagId),
     tagId: reminder?.conditionTagId ?? null,
-    mode: reminder ? modeOf(reminder) : "repeat",
+    mode: reminder ? MODE_OF_FORM[reminderForm(reminder).type] : "repeat",
     weekdays: reminder?.weekdays ?? [],
     date: reminder?.date ?? todayISO(),
     endHour: reminder?.endHour ?? 20,
@@ -40,11 +40,13 @@ export function reminderDraft(reminder: Reminder | null): ReminderDraft {
   };
 }
 
-function modeOf(reminder: Reminder): ReminderMode {
-  const { type } = reminderForm(reminder);
-  if (type === "hourly") return "hourly";
-  return type === "oneOff" ? "oneoff" : "repeat";
-}
+const MODE_OF_FORM = {
+  tag: "repeat",
+  hourly: "hourly",
+  oneOff: "oneoff",
+  weekly: "repeat",
+  daily: "repeat",
+} as const satisfies Record<ReturnType<typeof reminderForm>["type"], ReminderMode>;
 
 /** What keeps a draft from being saved. */
 export type DraftProblem = "tagMissing" | "pastDate" | "endBeforeStart" | "labelMissing";

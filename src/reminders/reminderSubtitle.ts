@@ -22,7 +22,8 @@ export function reminderSubtitle(
       return `${start} · ${fmtShortDate(form.date, locale)}`;
     case "weekly":
       return `${start} · ${form.weekdays.map((day) => weekdayName(day, locale, "short")).join(", ")}`;
-    default:
+    case "tag":
+    case "daily":
       return `${start} · ${t("notifications.everyDay")}`;
   }
 }
