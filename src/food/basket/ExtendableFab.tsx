@@ -65,7 +65,7 @@ export function ExtendableFab({
       <AnimatedPressable
         accessibilityRole="button"
         accessibilityLabel={accessibilityLabel}
-        disabled={!visible}
+        tabIndex={visible ? 0 : -1}
         delayLongPress={delayLongPress}
         onPressIn={() => {
           press.onPressIn();
