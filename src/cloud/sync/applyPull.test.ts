@@ -26,7 +26,7 @@ const LATER = "2030-01-01T00:00:00.000Z";
 const EARLIER = "2020-01-01T00:00:00.000Z";
 
 /** Rows as another phone has sent them; changed later than all that is here, unless they say so. */
-function pull(rows: { [Key in PushKey]?: Record<string, unknown>[] }) {
+function pull(rows: { [Key in PushKey]?: Record<string, unknown>[] }, clockOffsetMs = 0) {
   const envelopes = Object.entries(rows).map(([key, some]) => [
     key,
     some.map(({ updated_at = LATER, deleted_at = null, ...row }) => ({
@@ -36,7 +36,7 @@ function pull(rows: { [Key in PushKey]?: Record<string, unknown>[] }) {
       deleted_at,
     })),
   ]);
-  const options = { accountId: "account", clockOffsetMs: 0, isNew: false };
+  const options = { accountId: "account", clockOffsetMs, isNew: false };
   return applyPull(db, { ...EMPTY_PUSH, ...Object.fromEntries(envelopes) }, options);
 }
 
@@ -68,6 +68,13 @@ test("each phone decides which reminders ring", async () => {
 
   await pull({ reminders: [{ id: "reminder", deleted_at: LATER }] });
   expect(await scheduled()).toEqual([]);
+});
+
+test("what comes from other phones is dated by this phone's clock", async () => {
+  const [here, onServer] = ["2026-03-05T10:00:00.000Z", "2026-03-05T10:10:00.000Z"];
+  const tag = { id: "snack", name: "Snack", color: "blue", sort_order: 1 };
+  await pull({ meal_tags: [{ ...tag, updated_at: onServer }] }, 10 * 60_000);
+  expect(await column("SELECT updated_at FROM meal_tags WHERE id = 'snack'")).toEqual([here]);
 });
 
 test("what was deleted elsewhere goes, but for a draft that was typed in since", async () => {
