@@ -2,7 +2,7 @@ import { type DataExport, exportAllData } from "@/db/allData/exportAllData";
 import type { Database } from "@/platform/database/database.types";
 import { keyValueStorage } from "@/platform/storage/keyValueStorage";
 import type { DataCategory } from "@/records/dataCategories";
-import { useGestureActionStore } from "@/records/gestureActions";
+import { GESTURES, useGestureActionStore } from "@/records/gestureActions";
 import { nowIso } from "@/values/dates";
 import { isObject, parseObject } from "@/values/parseObject";
 import { BACKUP_VERSION, type BackupFile } from "./backupFile";
@@ -62,11 +62,10 @@ const PARTS: Record<DataCategory, (source: Source, file: BackupFile) => Partial<
     training_plan_weeks: data.training_plan_weeks.map(unowned),
   }),
   theme: ({ theme }) => {
-    const { swipeLeftAction, plusLongPressAction, profileLongPressAction } =
-      useGestureActionStore.getState();
+    const actions = useGestureActionStore.getState();
     return {
       theme,
-      gestures: { swipeLeftAction, plusLongPressAction, profileLongPressAction },
+      gestures: Object.fromEntries(GESTURES.map((gesture) => [gesture, actions[gesture]])),
     };
   },
   reminders: () => {

@@ -18,6 +18,9 @@ const DEFAULTS = {
   profileLongPressAction: "profile",
 };
 
+/** A backup holds what each of them does. */
+export const GESTURES = Object.keys(DEFAULTS) as (keyof typeof DEFAULTS)[];
+
 export const useGestureActionStore = createPersistedStore<GestureActionState>({
   key: "swipe-action-storage",
   version: 1,

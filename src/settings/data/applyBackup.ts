@@ -20,7 +20,7 @@ import { useReminderStore } from "@/notifications/schedule/useReminderStore";
 import type { Database } from "@/platform/database/database.types";
 import { logFailure } from "@/platform/logFailure";
 import type { DataCategory } from "@/records/dataCategories";
-import { GESTURE_ACTIONS, useGestureActionStore } from "@/records/gestureActions";
+import { GESTURE_ACTIONS, GESTURES, useGestureActionStore } from "@/records/gestureActions";
 import { deleteAttachments } from "@/training/plans/attachments/pickAttachments";
 import { ensureTrainingPlanReminder } from "@/training/plans/lifecycle/planReminder";
 import { useThemeStore } from "@/ui/theme/theme";
@@ -80,7 +80,6 @@ async function reloadBasket(db: Database, isRestored: boolean): Promise<void> {
 }
 
 const THEMES = ["light", "dark", "system"] as const;
-const GESTURES = ["swipeLeftAction", "plusLongPressAction", "profileLongPressAction"] as const;
 
 function restoreAppearance({ theme, gestures }: BackupFile): void {
   const knownTheme = THEMES.find((known) => known === theme);
