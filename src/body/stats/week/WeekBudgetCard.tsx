@@ -6,7 +6,6 @@ import { MacroBar } from "@/ui/amounts/MacroBar";
 import { Card } from "@/ui/lists/Card";
 import { SectionHeader } from "@/ui/lists/SectionHeader";
 import { useColors } from "@/ui/theme/theme";
-import { isoWeekday } from "@/values/dates";
 import { dimWhileLoading } from "../dimWhileLoading";
 import { StatItem } from "../StatItem";
 import { StatRow } from "../StatRow";
@@ -100,7 +99,7 @@ function BudgetCaption({ days, today, left }: BudgetCaptionProps) {
   const { t } = useTranslation();
   const { plain } = useNumberFormats();
   if (left === 0) return null;
-  const day = isoWeekday(today);
+  const day = days.filter(({ date }) => date <= today).length;
   const perDay = plain(left / daysLeftInWeek(days, today));
   return (
     <Text className="mt-2 text-center text-xs text-muted">
