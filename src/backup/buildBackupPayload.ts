@@ -3,6 +3,7 @@ import type { Database } from "@/platform/database/database.types";
 import { keyValueStorage } from "@/platform/storage/keyValueStorage";
 import type { DataCategory } from "@/records/dataCategories";
 import { GESTURES, useGestureActionStore } from "@/records/gestureActions";
+import { NO_KEYS } from "@/records/profileKeys";
 import { nowIso } from "@/values/dates";
 import { isObject, parseObject } from "@/values/parseObject";
 import { BACKUP_VERSION, type BackupFile } from "./backupFile";
@@ -41,8 +42,7 @@ const PARTS: Record<DataCategory, (source: Source, file: BackupFile) => Partial<
   profile: ({ data: { profile, note, deficit_phases } }) => ({
     profile: profile && {
       ...unowned(profile),
-      intervals_icu_api_key: null,
-      gemini_api_key: null,
+      ...NO_KEYS,
     },
     note: note && unowned(note),
     deficit_phases: deficit_phases.map(unowned),

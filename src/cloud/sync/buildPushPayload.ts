@@ -8,6 +8,7 @@ import { useSimulationBasketStore } from "@/diet/basket/useSimulationBasketStore
 import type { Database } from "@/platform/database/database.types";
 import { mapEventRow } from "@/records/eventRecord";
 import { isBlankProfile, withProfileBooleans } from "@/records/profile";
+import { NO_KEYS } from "@/records/profileKeys";
 import type { TableRows } from "@/records/rows.types";
 import { nowIso } from "@/values/dates";
 import { mapWithPauses } from "@/values/mapWithPauses";
@@ -130,8 +131,7 @@ const forms: { [Table in SyncedTable]: Form<TableRows[Table]> } = {
     // The keys stay on the phone.
     toPayload: (row) => ({
       ...withProfileBooleans(row),
-      intervals_icu_api_key: null,
-      gemini_api_key: null,
+      ...NO_KEYS,
     }),
   },
   note: { getId: () => "note", columns: {} },

@@ -1,6 +1,7 @@
 import { insertProfileRow } from "@/db/rows/insertRows";
 import type { InsertOptions } from "@/db/rows/rowWriters";
 import type { Database } from "@/platform/database/database.types";
+import { NO_KEYS, PROFILE_KEYS, type ProfileKey } from "@/records/profileKeys";
 import type { ProfileTableRow } from "@/records/rows.types";
 
 /**
@@ -13,25 +14,20 @@ export async function replaceProfile(
   options?: InsertOptions,
 ): Promise<void> {
   const stored = await tx.first<Connections>(
-    "SELECT intervals_icu_api_key, intervals_icu_athlete_id, gemini_api_key FROM profile",
+    `SELECT ${PROFILE_KEYS.join(", ")}, intervals_icu_athlete_id FROM profile`,
   );
   await tx.exec("DELETE FROM profile");
   if (!profile) return;
-  const noKeys = { intervals_icu_api_key: null, gemini_api_key: null };
-  await insertProfileRow(tx, { ...profile, ...noKeys }, options);
+  await insertProfileRow(tx, { ...profile, ...NO_KEYS }, options);
+  for (const column of PROFILE_KEYS) {
+    if (stored?.[column]) await tx.run(`UPDATE profile SET ${column} = ?`, [stored[column]]);
+  }
   if (stored?.intervals_icu_api_key) {
     // The key opens the account of this athlete only.
-    await tx.run("UPDATE profile SET intervals_icu_api_key = ?, intervals_icu_athlete_id = ?", [
-      stored.intervals_icu_api_key,
+    await tx.run("UPDATE profile SET intervals_icu_athlete_id = ?", [
       stored.intervals_icu_athlete_id,
     ]);
   }
-  if (stored?.gemini_api_key) {
-    await tx.run("UPDATE profile SET gemini_api_key = ?", [stored.gemini_api_key]);
-  }
 }
 
-type Connections = Pick<
-  ProfileTableRow,
-  "intervals_icu_api_key" | "intervals_icu_athlete_id" | "gemini_api_key"
->;
+type Connections = Pick<ProfileTableRow, ProfileKey | "intervals_icu_athlete_id">;

@@ -1,5 +1,6 @@
 import type { Database } from "@/platform/database/database.types";
 import { defaultProfile } from "@/records/defaultProfile";
+import { PROFILE_KEYS, pickKeys } from "@/records/profileKeys";
 import { nowIso } from "@/values/dates";
 import { getProfile, upsertProfile } from "../tables/profile";
 import { ensureInternalReminders } from "../tables/reminders";
@@ -44,8 +45,8 @@ export function resetProfile(db: Database): Promise<void> {
         ...defaultProfile,
         language,
         intervals_icu_athlete_id,
-        intervals_icu_api_key: undefined,
-        gemini_api_key: undefined,
+        // Left out, they stay.
+        ...pickKeys({}),
         updated_at: nowIso(),
       });
     }
@@ -74,7 +75,7 @@ export function resetSettingsData(db: Database): Promise<void> {
   return db.transaction((tx) =>
     tx.exec(`
       DELETE FROM ai_providers;
-      UPDATE profile SET intervals_icu_api_key = NULL, gemini_api_key = NULL,
+      UPDATE profile SET ${PROFILE_KEYS.map((column) => `${column} = NULL`).join(", ")},
         intervals_icu_athlete_id = NULL, language = NULL;
     `),
   );

@@ -1,24 +1,29 @@
 import type { Database } from "@/platform/database/database.types";
 import { decryptKey, encryptKey, isEncryptedKey } from "@/platform/storage/keyCipher";
+import { PROFILE_KEYS, type ProfileKeys } from "@/records/profileKeys";
 import type { ProfileTableRow } from "@/records/rows.types";
 import { nowIso } from "@/values/dates";
 import { newId } from "@/values/newId";
 
-type ProfileKeys = Partial<Pick<ProfileTableRow, "intervals_icu_api_key" | "gemini_api_key">>;
-
 /** The profile as it is stored. A key that is missing or empty stays so. */
 export async function withEncryptedKeys<Row extends ProfileKeys>(profile: Row): Promise<Row> {
-  const { intervals_icu_api_key, gemini_api_key } = profile;
-  return {
-    ...profile,
-    intervals_icu_api_key: intervals_icu_api_key && (await encryptKey(intervals_icu_api_key)),
-    gemini_api_key: gemini_api_key && (await encryptKey(gemini_api_key)),
-  };
+  const encrypted: ProfileKeys = {};
+  for (const column of PROFILE_KEYS) {
+    const key = profile[column];
+    if (key) encrypted[column] = await encryptKey(key);
+  }
+  return { ...profile, ...encrypted };
+}
+
+/** A key that cannot be decrypted reads as null. */
+export async function withDecryptedKeys(row: ProfileTableRow): Promise<ProfileTableRow> {
+  const profile = { ...row };
+  for (const column of PROFILE_KEYS) profile[column] = await decryptKey(row[column]);
+  return profile;
 }
 
 const KEY_COLUMNS = [
-  { table: "profile", column: "intervals_icu_api_key" },
-  { table: "profile", column: "gemini_api_key" },
+  ...PROFILE_KEYS.map((column) => ({ table: "profile", column })),
   { table: "ai_providers", column: "api_key" },
 ];
 

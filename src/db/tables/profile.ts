@@ -1,8 +1,9 @@
 import { insertProfileRow } from "@/db/rows/insertRows";
+import { withDecryptedKeys } from "@/db/rows/storedKeys";
 import type { Database, RunResult } from "@/platform/database/database.types";
-import { decryptKey } from "@/platform/storage/keyCipher";
 import { defaultProfile } from "@/records/defaultProfile";
 import { type Profile, withProfileBooleans } from "@/records/profile";
+import type { ProfileKey, ProfileKeys } from "@/records/profileKeys";
 import type { ProfileTableRow } from "@/records/rows.types";
 
 /** Its keys are plain; one that cannot be decrypted reads as null. */
@@ -11,11 +12,7 @@ export async function getProfile(db: Database): Promise<Profile | null> {
     "SELECT * FROM profile WHERE id = 1 AND deleted_at IS NULL",
   );
   if (!row) return null;
-  return withProfileBooleans({
-    ...row,
-    intervals_icu_api_key: await decryptKey(row.intervals_icu_api_key),
-    gemini_api_key: await decryptKey(row.gemini_api_key),
-  });
+  return withProfileBooleans(await withDecryptedKeys(row));
 }
 
 /** Whether somebody has saved the profile since this one was read. */
@@ -30,14 +27,12 @@ export async function isProfileOutdated(
   return newer !== null;
 }
 
-type KeyColumn = "intervals_icu_api_key" | "gemini_api_key";
-
 /**
  * Give a key only to change it: one that was read as null may still be stored, and readable again
  * later. A key that is left out stays as it is.
  */
-type ProfileToSave = Omit<Profile, KeyColumn | "updated_at" | "synced_at"> &
-  Partial<Pick<Profile, KeyColumn>> & { updated_at: string };
+type ProfileToSave = Omit<Profile, ProfileKey | "updated_at" | "synced_at"> &
+  ProfileKeys & { updated_at: string };
 
 const SAVED_COLUMNS = (Object.keys(defaultProfile) as (keyof typeof defaultProfile)[]).filter(
   (column) => column !== "updated_at",

@@ -9,6 +9,7 @@ import type { Database } from "@/platform/database/database.types";
 import { defaultProfile } from "@/records/defaultProfile";
 import { isLongTier } from "@/records/fuelTiers";
 import type { Profile } from "@/records/profile";
+import { pickKeys } from "@/records/profileKeys";
 import { nowIso, todayISO } from "@/values/dates";
 import { Turns } from "@/values/Turns";
 
@@ -86,8 +87,7 @@ function saveProfile(db: Database, change: ProfileChange) {
       synced_at: null,
     };
     // A stored key that cannot be read now must outlive the save.
-    const { intervals_icu_api_key, gemini_api_key } = stored ? patch : profile;
-    await upsertProfile(tx, { ...profile, intervals_icu_api_key, gemini_api_key });
+    await upsertProfile(tx, { ...profile, ...pickKeys(stored ? patch : profile) });
     await onProfileSaved(tx, profile, before.deficit_kcal);
     return { profile, phases: await getPhases(tx) };
   });
