@@ -32,17 +32,18 @@ export function deficitReasonColor(reason: string | null, palette: Palette): str
   return REASON_COLORS[reason ?? ""]?.(palette);
 }
 
-type Colors = Partial<Record<string, (palette: Palette) => string>>;
+type ColorOf = (palette: Palette) => string;
+type Colors = Partial<Record<string, ColorOf>>;
 
 const OVERLAY_COLORS: Colors = {
   ultra: () => getTagColorHex(FUEL_TIER_COLOR.ultra),
   planned: (palette) => sessionStatusColor("planned", palette),
   simulation: ({ simulation }) => simulation,
-};
+} satisfies Record<OverlayMode, ColorOf>;
 
 const REASON_COLORS: Colors = {
   illness: ({ danger }) => danger,
   pre_event: () => getTagColorHex(PRE_EVENT_TAG_COLOR),
   recovery: () => getTagColorHex("violet"),
   diet_break: () => getTagColorHex("pink"),
-};
+} satisfies Record<PhaseReason, ColorOf>;
