@@ -21,7 +21,7 @@ export const DEFAULT_AI_MODELS = {
   },
 } as const satisfies AiModelsFile;
 
-const FAMILIES = ["gemini", "anthropic", "openai"] as const;
+const FAMILIES = Object.keys(DEFAULT_AI_MODELS.models) as ModelFamily[];
 const TIERS = ["fast", "mid"] as const;
 
 let remoteFile: AiModelsFile | null = null;

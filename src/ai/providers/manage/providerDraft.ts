@@ -1,6 +1,7 @@
 import type { AiProvider } from "@/db/tables/aiProviders";
 import { appInfo } from "@/platform/appInfo";
 import type { ModelFamily } from "../aiModels";
+import { PROVIDER_TYPE_KEYS } from "./providerTypeKeys";
 
 /** What is entered for a provider. */
 export interface ProviderDraft {
@@ -17,7 +18,7 @@ export const PROVIDER_LABELS: Readonly<Record<AiProvider["type"], string>> = {
   custom: "Custom",
 };
 
-const OFFICIAL_TYPES: readonly ModelFamily[] = ["gemini", "openai", "anthropic"];
+const OFFICIAL_TYPES = Object.keys(PROVIDER_TYPE_KEYS) as ModelFamily[];
 
 export const NEW_PROVIDER: ProviderDraft = {
   type: "gemini",

@@ -1,3 +1,4 @@
+/** The official services, in the order in which they are offered. */
 export const PROVIDER_TYPE_KEYS = {
   gemini: "settings.aiProviderTypeGemini",
   openai: "settings.aiProviderTypeOpenai",
