@@ -98,7 +98,7 @@ function failOnLoggedError(page: Page): Promise<never> {
   });
 }
 
-async function restoreSample(page: Page, { settings, ...texts }: typeof en) {
+async function restoreSample(page: Page, { settings, ...texts }: typeof en | typeof pl) {
   const chooser = page.waitForEvent("filechooser");
   await press(page, settings.importData);
   const buffer = Buffer.from(JSON.stringify(sampleBackup));
@@ -109,7 +109,7 @@ async function restoreSample(page: Page, { settings, ...texts }: typeof en) {
   await seeToday(page, texts.today.todayLabel);
 }
 
-async function visit(page: Page, route: string, { common, tabs, today }: typeof en) {
+async function visit(page: Page, route: string, { common, tabs, today }: typeof en | typeof pl) {
   const [address, text] = SCREENS[route] ?? [route];
   try {
     await page.goto(address);

@@ -56,7 +56,7 @@ export async function changeLanguage(language: Language): Promise<void> {
 }
 
 export interface Texts {
-  [key: string]: string | Texts | (string | Texts)[];
+  [key: string]: string | Texts | readonly (string | Texts)[];
 }
 
 /**
@@ -103,7 +103,7 @@ function isReleaseNotes(list: Node): boolean {
         typeof entry === "object" &&
         typeof entry.version === "string" &&
         Array.isArray(entry.items) &&
-        entry.items.every((item) => typeof item === "string"),
+        entry.items.every((item: unknown) => typeof item === "string"),
     )
   );
 }

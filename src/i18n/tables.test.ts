@@ -17,7 +17,8 @@ test.each(Object.keys(en))("%s says the same in both languages", (section) => {
 });
 
 test("both languages tell what is new in the same versions", () => {
-  const versionsOf = ({ whatsNew }: typeof en) => whatsNew.entries.map(({ version }) => version);
+  const versionsOf = ({ whatsNew }: typeof en | typeof pl) =>
+    whatsNew.entries.map(({ version }) => version);
   expect(versionsOf(pl)).toEqual(versionsOf(en));
 });
 

@@ -14,7 +14,7 @@ export function reminderSubtitle(
   switch (form.type) {
     case "hourly":
       return t("notifications.hourlyWindow", {
-        n: intervalHours,
+        n: intervalHours ?? "",
         start,
         end: formatReminderTime(endHour ?? hour, minute),
       });

@@ -21,7 +21,7 @@ export function DeficitTimeline({ rows }: { rows: readonly DeficitPhaseRow[] }) 
             key={id}
             label={
               kind === "deficit"
-                ? t("cutPhase.timelineDeficit", { kcal })
+                ? t("cutPhase.timelineDeficit", { kcal: kcal ?? "" })
                 : t(`cutPhase.reason.${reason ?? "diet_break"}`)
             }
             subtitle={t("cutPhase.timelineRange", {

@@ -67,4 +67,4 @@ export const account = {
   biometricPasswordRequiredMessage: "Enter your password to enable biometric login.",
   sectionDanger: "Account",
   logoutButton: "Log Out",
-};
+} as const;

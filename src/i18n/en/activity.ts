@@ -19,4 +19,4 @@ export const activity = {
     label: "Extra active",
     desc: "Physical job / 2×/day",
   },
-};
+} as const;

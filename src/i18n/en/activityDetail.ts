@@ -28,4 +28,4 @@ export const activityDetail = {
   w: "W",
   m: "m",
   g: "g",
-};
+} as const;

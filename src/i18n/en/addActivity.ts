@@ -28,4 +28,4 @@ export const addActivity = {
       body: "How much of the burned energy came from carbs. These carbs are added to that day's carb target. Activities from intervals.icu start at 100%, so lower the share if the effort was easy.",
     },
   },
-};
+} as const;

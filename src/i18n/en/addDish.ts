@@ -74,4 +74,4 @@ export const addDish = {
       body: "If you leave without saving, a draft is kept. Drafts of new dishes are on the Dishes tab; changes to a saved dish are offered when you edit it again.",
     },
   },
-};
+} as const;

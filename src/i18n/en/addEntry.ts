@@ -158,4 +158,4 @@ export const addEntry = {
       body: 'If you leave without saving, a draft is kept. Drafts of new foods are in your food library, under "My library"; changes to a logged entry are offered when you edit it again. Changes to library foods and simulation items aren\'t kept.',
     },
   },
-};
+} as const;

@@ -53,4 +53,4 @@ export const addWeight = {
       body: "What's left of your weight after muscle, fat and visceral fat, such as bones and organs.",
     },
   },
-};
+} as const;

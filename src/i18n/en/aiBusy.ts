@@ -3,4 +3,4 @@ export const aiBusy = {
   estimate: "Estimating with AI…",
   proposal: "Proposing food…",
   diet: "Analyzing your diet…",
-};
+} as const;

@@ -64,4 +64,4 @@ export const aiEstimate = {
   },
   libraryCount_one: "+ {{count}} food from your library",
   libraryCount_other: "+ {{count}} foods from your library",
-};
+} as const;

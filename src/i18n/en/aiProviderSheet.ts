@@ -23,4 +23,4 @@ export const aiProviderSheet = {
       body: "Only what the feature you use needs. An estimate sends your text, your photo and, if you allow it, similar foods from your library. \"Complete today\" sends today's targets, what's left of them and your activities, with your foods and dishes to choose from. The diet analysis sends the last 14 days of your diary, your weight and your profile. Training analyses and plans send your workouts, wellness data, profile, notes and attached files. All of it goes directly from your device to the provider you chose, using your key, and never through Fenmora's servers.",
     },
   },
-};
+} as const;

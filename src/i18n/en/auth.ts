@@ -36,4 +36,4 @@ export const auth = {
   mfaUseAuthenticator: "Use authenticator app instead",
   mfaInvalidCodeTitle: "Invalid code",
   mfaInvalidCodeMessage: "That code didn't work. Please try again.",
-};
+} as const;

@@ -8,4 +8,4 @@ export const autoMeal = {
   frozenHint:
     "This entry is locked and frozen for this past day — it won't change even if you edit your auto-buffer setting later.",
   goToProfile: "Go to Profile",
-};
+} as const;

@@ -17,4 +17,4 @@ export const buffer = {
     placeholder: "e.g. 150",
     currentValue: "{{value}} kcal / day",
   },
-};
+} as const;

@@ -8,4 +8,4 @@ export const calendar = {
   nextDay: "Next day",
   previousMonth: "Previous month",
   nextMonth: "Next month",
-};
+} as const;

@@ -42,4 +42,4 @@ export const common = {
   tryAgain: "Try again",
   secondTab: "Fenmora is already open in another browser tab. Close that tab, then try again here.",
   saveFailed: "Couldn't save. Please try again.",
-};
+} as const;

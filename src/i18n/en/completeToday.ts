@@ -22,4 +22,4 @@ export const completeToday = {
   errorNoTarget: "Set a daily target first, so there is something left to complete.",
   errorGeneric: "Couldn't get a proposal. Please try again.",
   errorTimeout: "The AI provider took too long to answer. Try again.",
-};
+} as const;

@@ -75,4 +75,4 @@ export const cutPhase = {
       issn: "ISSN position stand: diets and body composition, J Int Soc Sports Nutr, 2017",
     },
   },
-};
+} as const;

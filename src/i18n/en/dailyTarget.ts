@@ -63,4 +63,4 @@ export const dailyTarget = {
       body: "Depends on your sex and age, so you can't change it here. It isn't part of the split: each gram adds about 2 kcal.",
     },
   },
-};
+} as const;

@@ -1,4 +1,4 @@
 export const dayChipPicker = {
   today: "Today",
   yesterday: "Yesterday",
-};
+} as const;

@@ -17,4 +17,4 @@ export const deficit = {
     placeholder: "e.g. 250",
     currentValue: "−{{value}} kcal / day",
   },
-};
+} as const;

@@ -37,4 +37,4 @@ export const dietAnalysis = {
   sectionWeight: "Weight",
   sectionTags: "Meal tags",
   sectionFoods: "Foods",
-};
+} as const;

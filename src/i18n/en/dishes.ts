@@ -19,4 +19,4 @@ export const dishes = {
   removeAllTitle: "Remove all dishes?",
   removeAllMessage:
     "This removes every saved dish. Your logged entries and food library are not affected.",
-};
+} as const;

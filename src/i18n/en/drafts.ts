@@ -29,4 +29,4 @@ export const drafts = {
   },
   badge: "Draft",
   untitled: "Untitled",
-};
+} as const;

@@ -9,4 +9,4 @@ export const entryDetail = {
   dominantMacro: "Mostly {{macro}} · {{pct}}%",
   pctOfKcal: "% of kcal",
   perHundredG: "kcal / 100 g",
-};
+} as const;

@@ -212,4 +212,4 @@ export const events = {
     title: "Your events and plans",
     body: "Keep your races and planned sessions here, or let the AI plan your training week by week. Fenmora adjusts your targets in the days before an event. Tap the question mark at the top to learn more.",
   },
-};
+} as const;

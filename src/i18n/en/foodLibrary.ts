@@ -40,4 +40,4 @@ export const foodLibrary = {
       "{{count}} barcodes in your library are shared by several foods. All are kept; open the Food library to review.",
     notifTitle: "Duplicate barcodes",
   },
-};
+} as const;

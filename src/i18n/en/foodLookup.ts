@@ -26,4 +26,4 @@ export const foodLookup = {
   checkScannedData: "Check this data — from the food database, it may be incomplete or wrong.",
   editMacrosInStep3: "Confirm or change the macro values in step 3.",
   dismiss: "Dismiss",
-};
+} as const;

@@ -7,4 +7,4 @@ export const foodSuggestions = {
     food: "Food",
     dish: "Dish",
   },
-};
+} as const;

@@ -9,4 +9,4 @@ export const fuel = {
   },
   carbsPerKg: "{{gPerKg}} g/kg carbs",
   fiber: "fiber {{g}} g",
-};
+} as const;

@@ -12,4 +12,4 @@ export const history = {
     sortKcal: "Calories",
     sortName: "Name",
   },
-};
+} as const;

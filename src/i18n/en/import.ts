@@ -15,4 +15,4 @@ export const importSection = {
       saveFailed: "Couldn't import this basket. Please try again.",
     },
   },
-};
+} as const;

@@ -12,4 +12,4 @@ export const intervalsSync = {
     upToDate: "No new activities to sync",
     errorTitle: "Couldn't sync from intervals.icu",
   },
-};
+} as const;

@@ -9,4 +9,4 @@ export const listFilter = {
   sort: "Sort by",
   dirDesc: "Descending",
   dirAsc: "Ascending",
-};
+} as const;

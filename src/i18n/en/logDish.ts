@@ -14,4 +14,4 @@ export const logDish = {
     title: "Swipe an ingredient",
     body: "Every ingredient row can be swiped left. Swipe it to use that ingredient as a standalone food entry.",
   },
-};
+} as const;

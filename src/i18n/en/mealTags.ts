@@ -14,4 +14,4 @@ export const mealTags = {
   deleteTitle: "Delete tag?",
   deleteMessage: "Entries and dishes using this tag will keep their data but lose the tag.",
   untagged: "Untagged",
-};
+} as const;

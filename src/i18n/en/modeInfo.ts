@@ -15,4 +15,4 @@ export const modeInfo = {
   ultraTitle: "Ultra mode",
   ultraBody:
     "This day's training takes more energy than the ultra limit in your profile. That's too much for daily macro math, so there are no targets. Eat and drink to recover.",
-};
+} as const;

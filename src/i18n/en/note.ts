@@ -2,4 +2,4 @@ export const note = {
   title: "Note",
   placeholder: "Type your note here",
   save: "Save",
-};
+} as const;

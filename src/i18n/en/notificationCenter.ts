@@ -12,4 +12,4 @@ export const notificationCenter = {
     updates: "Updates",
     system: "System",
   },
-};
+} as const;

@@ -98,4 +98,4 @@ export const notifications = {
   topicToggleError: "Couldn't update this subscription. Please try again.",
   topicsLoadError: "Couldn't load your subscriptions. Please try again.",
   retry: "Retry",
-};
+} as const;

@@ -79,4 +79,4 @@ export const pasteEstimate = {
       body: "Values from an AI chat are estimates and can be wrong. Fenmora refuses impossible numbers and warns you about doubtful ones, but it can't tell whether the rest is right. Check them against a label before you save.",
     },
   },
-};
+} as const;

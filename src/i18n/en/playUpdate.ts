@@ -7,4 +7,4 @@ export const playUpdate = {
   downloading: "The update is downloading",
   upToDate: "No newer version in Google Play",
   checkFailed: "Couldn't check for updates",
-};
+} as const;

@@ -23,4 +23,4 @@ export const preEventMode = {
   badgePause: "Pre-event: Deficit paused",
   afterEvent: "After the event",
   afterFrom: "from {{date}}",
-};
+} as const;

@@ -154,4 +154,4 @@ export const profile = {
       body: "How many grams of protein you get for each kg of body weight. It follows your training load; tap the pencil to set your own value. While you have protein set in grams, it isn't used.",
     },
   },
-};
+} as const;

@@ -6,4 +6,4 @@ export const pullRefresh = {
   release_sync: "Release to sync",
   busy_sync: "Syncing…",
   neverSynced: "Not synced yet",
-};
+} as const;

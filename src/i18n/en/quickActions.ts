@@ -1,3 +1,3 @@
 export const quickActions = {
   syncIntervals: "Sync intervals.icu",
-};
+} as const;

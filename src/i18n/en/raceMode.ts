@@ -7,4 +7,4 @@ export const raceMode = {
   loggedTodayLabel: "kcal eaten · no targets on an ultra day",
   softThresholdLabel: "Big training day above",
   hardThresholdLabel: "Ultra mode above",
-};
+} as const;

@@ -28,4 +28,4 @@ export const recoveryMode = {
   endModalBody_other:
     "Your recovery window ({{count}} days) is up. Switch back to your normal deficit?",
   next: "Up next",
-};
+} as const;

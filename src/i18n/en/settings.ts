@@ -262,4 +262,4 @@ export const settings = {
       body: "Push notifications need an account. Reminders work without one, but your phone has to allow notifications from Fenmora.",
     },
   },
-};
+} as const;

@@ -7,4 +7,4 @@ export const shareLink = {
   invalidKeyMessage:
     "This share link is incomplete or damaged (the key is missing or wrong). Ask the sender to share it again.",
   retry: "Try again",
-};
+} as const;

@@ -34,4 +34,4 @@ export const simulation = {
       body: "Swipe an item left and tap the flask to park it: it stays in the basket but doesn't count. Do the same again to bring it back.",
     },
   },
-};
+} as const;

@@ -10,4 +10,4 @@ export const statistics = {
   macros: "Macros",
   activity: "Activity",
   totalBurned: "Total burned",
-};
+} as const;

@@ -76,4 +76,4 @@ export const stats = {
   breakdownTopFoodsHint: "by kcal",
   weekSurplusLabel: "Surplus",
   weekBalanceLabel: "Balance",
-};
+} as const;

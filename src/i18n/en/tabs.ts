@@ -6,4 +6,4 @@ export const tabs = {
   foods: "Foods",
   history: "History",
   foodHistory: "Food History",
-};
+} as const;

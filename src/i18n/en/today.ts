@@ -63,4 +63,4 @@ export const today = {
   archivedDay_other:
     "Archived day: only the total of {{count}} entries is kept, so food can no longer be added or edited.",
   archivedEntry: "Archived day: this entry can no longer be edited or deleted.",
-};
+} as const;

@@ -31,4 +31,4 @@ export const trainingAnalysis = {
     "Saving replaces your previous note (the old comment is removed from intervals.icu when it allows it). The note is visible to anyone who can see the activity there. Clear the field and save to remove it. The saved note is sent to the AI when you analyze.",
   noteLoadError: "Could not load the note. Tap to retry.",
   noteSaveError: "The note could not be saved to intervals.icu. Try again.",
-};
+} as const;

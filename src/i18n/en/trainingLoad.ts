@@ -25,4 +25,4 @@ export const trainingLoad = {
     placeholder: "e.g. 1.7",
     currentValue: "{{value}} g/kg",
   },
-};
+} as const;

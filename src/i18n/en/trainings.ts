@@ -340,4 +340,4 @@ export const trainings = {
       },
     },
   },
-};
+} as const;

@@ -42,4 +42,4 @@ export const welcome = {
   },
   openProfile: "Go to Profile",
   openSettings: "Go to Settings",
-};
+} as const;

@@ -619,4 +619,4 @@ export const whatsNew = {
       ],
     },
   ],
-};
+} as const;

@@ -108,7 +108,7 @@ function DayModeBadge({ dayMode, fuelStep, onOpenCut, onExplain }: DayModeBadgeP
     const { badgeKey } = FUEL_TEXTS[fuelBadgeKind(fuelStep)];
     return (
       <ModeBadge
-        label={t(badgeKey, { gPerKg: fuelStep.carbsPerKg })}
+        label={t(badgeKey, { gPerKg: fuelStep.carbsPerKg ?? "" })}
         spokenLabel={t("modeInfo.title")}
         color={color}
         onPress={onExplain}
@@ -164,7 +164,7 @@ function explain(mode: "fuel" | "ultra", step: FuelStep, t: TFunction): ModeInfo
     key: "preEvent",
     color: getTagColorHex(PRE_EVENT_TAG_COLOR),
     title: t(titleKey),
-    body: t(bodyKey, { gPerKg: step.carbsPerKg }),
+    body: t(bodyKey, { gPerKg: step.carbsPerKg ?? "" }),
   };
 }
 
