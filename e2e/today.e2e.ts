@@ -1,5 +1,6 @@
 import { closeBrowser, GREETED, openApp } from "./support/browser";
 import { button, press } from "./support/press";
+import { drag } from "./support/touch";
 
 afterAll(closeBrowser);
 
@@ -49,4 +50,25 @@ test("the log of a small screen ends above all that floats over it", async () =>
   const { x = 0, y = 0, width = 0 } = (await history?.boundingBox()) ?? {};
   await page.touchscreen.tap(x + width - 4, y + 4);
   await page.getByRole("heading", { name: "Food history" }).waitFor();
+});
+
+test("a drag folds the cards away for a long log, and another one brings them back", async () => {
+  const size = { width: 412, height: 700 };
+  const path = "/add-entry?food=Soup&weight=100&kcal=100&mode=per100&locked=1";
+  const page = await openApp({ path, now: NOW, size, stored: GREETED });
+  await press(page, "Add Entry");
+  // Not while it is still arriving.
+  await page.getByRole("button", { name: /^Soup 100 kcal/ }).click({ trial: true });
+  const { y = 0 } = (await button(page, "Macros").boundingBox()) ?? {};
+  const isFoldedAfter = async (from: number, to: number) => {
+    await drag(page, [
+      { x: 200, y: from },
+      { x: 200, y: to },
+    ]);
+    await page.waitForTimeout(600);
+    const tabs = await page.getByRole("tablist").boundingBox();
+    return tabs !== null && tabs.y >= size.height;
+  };
+  expect(await isFoldedAfter(y + 40, y - 110)).toBe(true);
+  expect(await isFoldedAfter(y - 60, y + 90)).toBe(false);
 });

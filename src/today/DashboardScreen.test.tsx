@@ -7,6 +7,7 @@ import { getAutoMealEntry } from "@/db/tables/entries";
 import { addEntry } from "@/db/testing/addEntry";
 import { openAppDatabase } from "@/db/testing/openAppDatabase";
 import { withDatabase } from "@/db/testing/withDatabase";
+import { useDeficitPhasesStore } from "@/diet/cut/useDeficitPhasesStore";
 import { useUIStore } from "@/diet/day/useUIStore";
 import { useProfileStore } from "@/diet/profile/useProfileStore";
 import type { Database } from "@/platform/database/database.types";
@@ -127,6 +128,32 @@ test("another day begins at its first row, and a change of this one moves nothin
   expect(scrollTo).not.toHaveBeenCalled();
   await showDate(yesterday);
   expect(scrollTo).toHaveBeenCalledWith({ y: 0, animated: false });
+});
+
+test("a cut suggests its break on the day on which that is due, until it is turned away", async () => {
+  const suggestion = () => screen.queryByText(/^You've been cutting for a while/);
+  const beginCut = async (date: string) => {
+    await db.exec(
+      `INSERT OR REPLACE INTO deficit_phases (id, cut_id, kind, start_date, kcal)
+       VALUES ('a', 'a', 'deficit', '${date}', 400)`,
+    );
+    await act(() => useDeficitPhasesStore.getState().load(db, { force: true }));
+    await settle();
+  };
+  await showToday();
+  await beginCut("2026-05-10");
+  expect(suggestion()).toBeNull();
+  await beginCut("2026-05-09");
+  expect(suggestion()).toBeOnTheScreen();
+  fireEvent.press(screen.getByText("Dismiss"));
+  expect(suggestion()).toBeNull();
+});
+
+test("an old day says of how much food it keeps the total", async () => {
+  await showToday();
+  await db.exec("INSERT INTO entries_archive (date, entry_count) VALUES ('2026-05-02', 3)");
+  await showDate("2026-05-02");
+  screen.getByText(/^Archived day: only the total of 3 entries is kept/);
 });
 
 test("a day that can't be read doesn't look like an empty one", async () => {

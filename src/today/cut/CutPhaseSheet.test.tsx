@@ -66,6 +66,19 @@ test("a day of an old cut tells of that cut, and still lets a new one start", as
   expect(phases().at(-1)).toMatchObject({ start_date: "2026-06-06", end_date: null, kcal: 400 });
 });
 
+test.each([
+  ["diet_break", "Diet break · day 3 of 7"],
+  ["illness", "Illness · day 3"],
+])("a cut that pauses says why: %s", async (reason, heading) => {
+  await db.exec(
+    `UPDATE deficit_phases
+     SET kind = 'maintenance', reason = '${reason}', start_date = '2026-06-04'`,
+  );
+  await useDeficitPhasesStore.getState().load(db, { force: true });
+  await open("2026-06-06");
+  screen.getByText(heading);
+});
+
 test("the plan is saved while one types, but nothing that is out of range", async () => {
   await open("2026-06-06");
   const weeks = screen.getByLabelText("Planned length (weeks)");

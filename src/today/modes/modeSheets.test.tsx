@@ -29,6 +29,7 @@ test("pre-event mode stays on while the events of its day would start it again",
   } as const;
   render(<PreEventModeSheet visible profile={profile} events={[]} onEnd={onEnd} {...events} />);
   await settle();
+  screen.getByText("Jun 5 – Jun 6 · Carb load · 10 g/kg carbs · fiber 15 g");
 
   await press("End pre-event mode");
   expect(events.onUpdate).not.toHaveBeenCalled();

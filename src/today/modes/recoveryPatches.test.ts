@@ -4,19 +4,20 @@ import type { Profile } from "@/records/profile";
 import { isRecoveryEndDue } from "./isRecoveryEndDue";
 import {
   endRecoveryPatch,
+  illnessPatch,
   keepRecoveryPatch,
   readRecoveryDays,
   recoveryAfterRacePatch,
   recoveryFromTodayPatch,
 } from "./recoveryPatches";
 
-test("recovery spares the day of a race, and begins at once when it is switched on by hand", () => {
-  const windowOf = (patch: Partial<Profile>) => [
-    patch.recovery_start_date,
-    patch.recovery_end_date,
-  ];
-  expect(windowOf(recoveryAfterRacePatch("2026-12-30", 3))).toEqual(["2026-12-31", "2027-01-02"]);
-  expect(windowOf(recoveryFromTodayPatch("2026-12-30", 3))).toEqual(["2026-12-30", "2027-01-02"]);
+test("recovery spares the day of a race, begins at once by hand, and lasts as long as an illness", () => {
+  const december = [28, 29, 30, 31].map((day) => `2026-12-${day}`);
+  const daysOf = (patch: Partial<Profile>) =>
+    december.filter((date) => isInRecoveryWindow({ ...defaultProfile, ...patch }, date));
+  expect(daysOf(recoveryAfterRacePatch("2026-12-28", 2))).toEqual(["2026-12-29", "2026-12-30"]);
+  expect(daysOf(recoveryFromTodayPatch("2026-12-28", 2))).toEqual(december.slice(0, 3));
+  expect(daysOf(illnessPatch("2026-12-30"))).toEqual(december.slice(2));
 });
 
 test.each([
