@@ -1,12 +1,15 @@
 import { act, fireEvent, screen } from "@testing-library/react-native";
 import { router } from "expo-router";
 import { renderRouter } from "expo-router/testing-library";
+import { StyleSheet, View } from "react-native";
+import { Path } from "react-native-svg";
 import "@/i18n/i18n";
 import { addEntry } from "@/db/testing/addEntry";
 import { openAppDatabase } from "@/db/testing/openAppDatabase";
 import { withDatabase } from "@/db/testing/withDatabase";
 import { useProfileStore } from "@/diet/profile/useProfileStore";
 import type { Database } from "@/platform/database/database.types";
+import { getPalettes } from "@/ui/theme/palette";
 import { StatsScreen } from "./StatsScreen";
 
 /** Needs 2,500 kcal a day, which is its target. */
@@ -46,6 +49,24 @@ test("the current week tells where it is heading, one that is over only how it w
   expect(screen.getByText(/^Last week \(Feb.23.–.Mar.1\)$/)).toBeOnTheScreen();
   expect(screen.getByLabelText("Thursday, 2,600 kcal, target 2,500 kcal")).toBeOnTheScreen();
   expect(screen.queryByText(/^Day|Forecast/)).toBeNull();
+});
+
+test("what went over its target stands out, in the trends and among the days of four weeks", async () => {
+  const { danger, tabTint } = getPalettes(null).light;
+  await press("Trends");
+  const chart = await screen.findByLabelText("2/23: 2600, 3/2: 2000");
+  fireEvent(chart, "layout", { nativeEvent: { layout: { width: 300 } } });
+  const bars = screen.UNSAFE_getAllByType(Path).slice(0, 2);
+  expect(bars.map(({ props }) => props.fill)).toEqual([danger, tabTint]);
+
+  await press("Breakdown");
+  await screen.findByText("Days logged");
+  // A ring and a dot for each day, from Monday, February 9.
+  const colors = screen
+    .UNSAFE_getAllByType(View)
+    .flatMap(({ props }) => StyleSheet.flatten(props.style)?.borderColor ?? []);
+  const dayOf = (color: string) => Math.floor(colors.indexOf(color) / 2);
+  expect([dayOf(danger), dayOf(tabTint)]).toEqual([17, 24]);
 });
 
 test("a week that can't be read shows no other one", async () => {
