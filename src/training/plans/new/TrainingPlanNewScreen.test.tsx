@@ -58,6 +58,8 @@ test("the wizard offers the first race that leaves enough time", async () => {
   expect(screen.getByRole("button", { name: "Next" })).toBeDisabled();
   await press(/In 40 ·/);
   screen.getByText("2 other events on the way to your chosen event will be treated as B events:");
+  for (let step = 0; step < 4; step++) await press("Next");
+  screen.getByText(/^In 3 · .* In 20 · /);
   expect(app.getPathname()).toBe("/training-plan-new");
 });
 

@@ -27,4 +27,26 @@ test("after a break, too, a summary that was made too early is not called missin
   screen.getByText("Generate a soft restart week");
   screen.getByText(/^The summary was made on/);
   expect(screen.queryByText(/^Summarize the last week first/)).toBeNull();
+
+  const restart = () => screen.getByRole("button", { name: "Generate a soft restart week" });
+  expect(restart()).toBeDisabled();
+  fireEvent.press(screen.getByRole("switch", { name: "Generate without summary" }));
+  expect(restart()).toBeEnabled();
+});
+
+test("a plan tells where it stands, and how much of it there is", async () => {
+  const db = await openAppDatabase();
+  const monday = shiftDay(getWeekStart(todayISO()), -14);
+  const run = { date: monday, externalId: "run" };
+  await addPlan(db, { start_date: monday, total_weeks: 12, level: "beginner" });
+  await upsertWeek(db, {
+    ...{ id: "w", plan_id: "p", week_index: 1, phase: "build", week_start: monday },
+    sessions_json: JSON.stringify({ version: 1, sessions: [run, run] }),
+  });
+  await openScreens(db, { "training-plan": TrainingPlanScreen }, ["/training-plan"]);
+  await act(() => jest.advanceTimersByTimeAsync(50));
+  fireEvent.press(screen.getByText("Plan"));
+  const position = ["Week 3 of 12", "Easy week", "Beginner"];
+  const generated = ["1 week", "2"];
+  for (const text of [...position, ...generated]) screen.getByText(text);
 });
