@@ -37,6 +37,7 @@ const names = (rows: readonly { food_name: string }[]) => rows.map(({ food_name 
 async function logEverything() {
   act(basket().openSheet);
   await settle();
+  expect(screen.queryByText("Log everything")).toBeNull();
   fireEvent.press(screen.getByRole("button", { name: "More actions" }));
   await settle();
   fireEvent.press(screen.getByText("Log everything"));

@@ -20,4 +20,6 @@ test("a search finds nothing only once all days were read", async () => {
   act(() => apply({ ...filters, query: "soup" }));
   fireEvent.press(await screen.findByText("Try again"));
   await screen.findByText("No entries match your filters");
+  fireEvent.press(screen.getByText("Adjust filters"));
+  for (const filter of ["Tags", "Date"]) await screen.findByText(filter);
 });

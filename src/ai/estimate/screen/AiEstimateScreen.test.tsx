@@ -3,6 +3,7 @@ import { act, fireEvent, screen } from "@testing-library/react-native";
 import { DeviceEventEmitter } from "react-native";
 import { generateEstimateWithProvider } from "@/ai/providers/generateEstimateWithProvider";
 import { openAppDatabase } from "@/db/testing/openAppDatabase";
+import { seedMealTags } from "@/db/upgrade/seedMealTags";
 import { openScreens } from "@/shell/testing/openScreens";
 import { AiEstimateScreen } from "./AiEstimateScreen";
 
@@ -13,6 +14,7 @@ test("the phone's back action leads from an estimate to its description, and the
   const text = JSON.stringify({ name: "Apple", ingredients: [apple] });
   jest.mocked(generateEstimateWithProvider).mockResolvedValue({ text, prompt: "" });
   const db = await openAppDatabase();
+  await seedMealTags(db);
   // A plain key, since decrypting takes time that isn't the test's.
   await db.exec(`INSERT INTO ai_providers (id, type, label, api_key, created_at)
     VALUES ('p', 'openai', 'OpenAI', 'key', '2026-03-01T10:00:00.000Z')`);
@@ -29,6 +31,7 @@ test("the phone's back action leads from an estimate to its description, and the
   fireEvent.press(screen.getByRole("button", { name: "Generate" }));
   await settle();
   screen.getByRole("button", { name: "Log entry" });
+  screen.getByText("Lunch");
   await goBack();
   expect(description()).toHaveDisplayValue("An apple");
   await goBack();

@@ -174,6 +174,9 @@ test("a food added to a dish joins the older draft of that dish, once", async ()
   const leek = { food_name: "Leek", weight: 200, ...values(30) };
   await openForm("soup", [leek]);
   act(() => router.back());
+  expect(await listDrafts(db, "dish")).toMatchObject([
+    { payload: expect.stringContaining("Leek") },
+  ]);
   await openForm("soup", [leek]);
   expect(form.ingredients.map(({ food_name }) => food_name)).toEqual(["Milk", "Leek"]);
   act(() => form.restoreDraft());

@@ -40,10 +40,13 @@ async function press(name: string) {
   await act(() => jest.advanceTimersByTimeAsync(400));
 }
 
-test("the macros of a known food can't be changed", async () => {
+test("the macros of a known food are shown, and can't be changed", async () => {
   await openEditor("locked=1&food=Oats&weight=50&kcal=370&fat=7");
   await press("Next");
+  screen.getByText("Oats");
   expect(screen.getByLabelText("Fat").props.editable).toBe(false);
+  await press("Next");
+  screen.getByText("17%");
 });
 
 test("unless it holds more than it weighs, which a screen reader says once", async () => {
@@ -80,4 +83,20 @@ test("a wrong barcode of a library food leads to its field", async () => {
   expect((await getFoodLibrary(db, "user")).map(({ barcode }) => barcode)).toContain(
     "4006381333931",
   );
+});
+
+test("an estimate is asked of an AI, or pasted as a code", async () => {
+  await openEditor("food=Soup");
+  await press("AI estimate");
+  screen.getByRole("button", { name: "Add AI provider" });
+  fireEvent.press(screen.getByText("Fenmora code"));
+  expect(screen.queryByRole("button", { name: "Add AI provider" })).toBeNull();
+});
+
+test("a name shows its barcode on request, and gives way to a search for another food", async () => {
+  await openEditor("food=Soup&barcode=4006381333931");
+  await press("Food name");
+  screen.getByText("Food name (4006381333931)");
+  await press("Clear");
+  screen.getByPlaceholderText("e.g. Chicken breast");
 });

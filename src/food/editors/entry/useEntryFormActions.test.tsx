@@ -379,6 +379,24 @@ test.each<[string, Situation]>([
     },
   ],
   [
+    "a food of the library takes over what has changed about its product",
+    {
+      given: async () => {
+        await addFood("a", 370, { barcode: CODE });
+        const reply = { product: { nutriments: { "energy-kcal_100g": 380 } } };
+        jest.spyOn(globalThis, "fetch").mockResolvedValueOnce(Response.json(reply));
+      },
+      link: `/add-entry?libraryId=a&food=Oats&weight=100&kcal=370&barcode=${CODE}`,
+      steps: [
+        () => run(() => actions.offRefresh.start()),
+        () => run(() => actions.offRefresh.accept()),
+        () => run(() => actions.saveLibraryEdit()),
+      ],
+      library: [`a Oats 380 ${CODE}`],
+      log: [],
+    },
+  ],
+  [
     "an entry that was deleted meanwhile is logged again",
     {
       given: logOats,
