@@ -71,6 +71,12 @@ test.each<[string, Partial<Profile>, string[], Partial<Profile>, string?]>([
     "Reduced to 140 g so fat doesn't drop below your minimum.",
   ],
   [
+    "a day may go without carbs",
+    { carbs_override: 5 },
+    ["Macros", "Edit: Carbs", "-5", "Save"],
+    { carbs_override: 0 },
+  ],
+  [
     "a training load has its own multiplier",
     { ...custom, ...withFlag },
     ["Training load", "Back", "Heavy"],
@@ -124,11 +130,15 @@ test("what could not be saved stays in the editor", async () => {
 
 test("a resting rate of one's own counts everywhere but in its own explanation", async () => {
   await show({ rmr_override: 1800 });
-  await go(["Estimates", "Help: RMR"]);
+  await go(["Estimates"]);
+  expect(screen.getByText("Set manually")).toBeTruthy();
+  await go(["Help: RMR"]);
   expect(screen.getByText("= 1,649 kcal / day")).toBeTruthy();
   await go(["Got it", "Help: TDEE"]);
   expect(screen.getByText("= 1,800 × 1.55 (Moderately active)")).toBeTruthy();
   expect(screen.getByText("= 2,790 kcal / day")).toBeTruthy();
+  await go(["Got it", "Macros"]);
+  expect(screen.getByText("= 112 g / day")).toBeTruthy();
 });
 
 test("a profile that can't be read is not shown as an empty one", async () => {
