@@ -28,6 +28,12 @@ test.each<[string, () => void, object, boolean]>([
   ["exists nowhere else", () => {}, {}, false],
   ["was synced", synced(1), {}, true],
   ["was synced long ago", synced(15), { requireFreshSync: true }, false],
+  [
+    "was synced by a phone whose clock is wrong",
+    () => useSyncStore.getState().recordSync(daysAgo(1), 2 * DAY_MS),
+    {},
+    false,
+  ],
   ["is in a backup", backedUp(["log"]), { requireFreshSync: true }, true],
   ["is in no backup", backedUp(["theme"]), {}, false],
   [

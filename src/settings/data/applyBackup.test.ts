@@ -115,6 +115,13 @@ test("what a backup brings back reaches the cloud, even if it was deleted there"
   setAccountId(null);
 });
 
+test("a backup without the basket doesn't let this phone's pass for the newest", async () => {
+  const basket = () => useSimulationBasketStore.getState();
+  useSimulationBasketStore.setState({ lastModifiedAt: null });
+  await restore(await buildAll(), "theme");
+  expect(basket()).toMatchObject({ items: [{}], lastModifiedAt: null });
+});
+
 function dataOf({ exportedAt, theme, ...data }: BackupFile) {
   return data;
 }
