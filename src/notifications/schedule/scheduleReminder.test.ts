@@ -66,7 +66,7 @@ test.each<[string, Partial<Reminder>, string[], number | undefined]>([
 });
 
 test("tells when notifications are refused, and leaves nothing behind", async () => {
-  await scheduleReminder(reminderWith());
+  await scheduleReminder(reminderWith({ weekdays: [1, 2, 3, 4, 5, 6] }));
   setNotificationPermission(false);
   expect(await scheduleReminder(reminderWith())).toBe(false);
   expect([await scheduled(), watermark()]).toEqual([[], undefined]);
