@@ -80,6 +80,17 @@ test("the weight of all pieces is one that a field can show", () => {
   expect(rowsToPayload(dishIngredientsToRows([slices]))).toMatchObject([{ weight: 100 }]);
 });
 
+test("a piece has the same energy when its dish is opened again", () => {
+  const slices = row({
+    weight: "33.333333",
+    kcal_per_100: "125",
+    macroMode: "portion",
+    pieces: "3",
+  });
+  const reopened = dishIngredientsToRows(rowsToPayload([slices]).map(stored));
+  expect(reopened).toMatchObject([{ weight: "33.333333", kcal_per_100: "125" }]);
+});
+
 test("there is always at least one whole piece", () => {
   const texts = ["", "abc", "0", "-3", "0.4", "2.5", "Infinity"];
   expect(texts.map((pieces) => pieceCountOf({ pieces }))).toEqual([1, 1, 1, 1, 1, 3, 1]);

@@ -89,11 +89,13 @@ export function rowsToPayload(rows: readonly IngredientRow[]): DishIngredientPay
   return rows
     .map((row) => {
       const pieces = pieceCountOf(row);
+      // Three pieces of 33.333333 g are 100 g.
+      const weight = roundTo(readAmount(row.weight) * pieces, 3);
+      const exactRow = { ...row, weight: String(weight / pieces) };
       return {
         food_name: row.food_name.trim(),
-        // Three pieces of 33.333333 g are 100 g.
-        weight: roundTo(readAmount(row.weight) * pieces, 3),
-        ...mapPer100Columns((amount) => amountPer100(row, amount)),
+        weight,
+        ...mapPer100Columns((amount) => amountPer100(exactRow, amount)),
         macro_mode: row.macroMode,
         pieces: pieces > 1 ? pieces : null,
         ...(row.barcode && { barcode: row.barcode }),
