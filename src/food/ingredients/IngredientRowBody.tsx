@@ -2,13 +2,12 @@ import Barcode from "lucide-react-native/icons/barcode";
 import { useRef } from "react";
 import { useTranslation } from "react-i18next";
 import { Pressable, Text, type TextInput, View } from "react-native";
-import { fieldText } from "@/food/portion/macroFields";
 import { localNumber } from "@/i18n/localNumber";
 import { pieceCountOf } from "@/records/ingredientRows";
 import { TextField } from "@/ui/forms/TextField";
 import { RowCard } from "@/ui/lists/RowCard";
 import { useColors } from "@/ui/theme/theme";
-import { fmt1, readAmount, roundWhole } from "@/values/numbers";
+import { fmt1, readAmount, roundTo, roundWhole } from "@/values/numbers";
 
 export interface IngredientRowBodyProps {
   name: string;
@@ -94,7 +93,7 @@ function Amounts(props: IngredientRowBodyProps) {
   return (
     <Text numberOfLines={1} className="text-xs leading-4 text-muted">
       {pieces > 1 && <Text className="font-bold">{`×${pieces}${SEPARATOR}`}</Text>}
-      {weight !== "" && localNumber(`${fieldText(readAmount(weight))} g${SEPARATOR}`)}
+      {weight !== "" && localNumber(`${roundTo(readAmount(weight), 2)} g${SEPARATOR}`)}
       {weight !== "" && (
         <Text className="font-bold">{`${rowKcal(props)} ${kcalUnit}${SEPARATOR}`}</Text>
       )}

@@ -29,7 +29,7 @@ export function scannedIngredient(food: MappedFood): IngredientRow {
     {
       // Without one it would count in the dish's totals, but could not be saved with it.
       food_name: food.name.trim() || generateEntryName(),
-      weight: food.servingWeight ? String(food.servingWeight) : "",
+      weight: food.servingWeight ? fieldText(food.servingWeight) : "",
       ...toPer100Columns(mapTotals({ ...food, kcal: statedKcal(food) }, shortText)),
     },
     food.barcode,

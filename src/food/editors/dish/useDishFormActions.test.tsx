@@ -192,12 +192,12 @@ test("a logged food comes with a weight that a field can show", async () => {
 test("a scanned product gets a name and its energy; an unknown code waits for the next food", async () => {
   await openForm();
   const product = { name: " ", kcal: 0, protein: 50 / 3, fat: 0, carbs: 5, fiber: 0 };
-  act(() => emitScanResult({ type: "found", mapped: { ...product, servingWeight: 30 } }));
+  act(() => emitScanResult({ type: "found", mapped: { ...product, servingWeight: 28.349523 } }));
   act(() => emitScanResult({ type: "manual", barcode: "4006381333931" }));
   act(() => form.addCustomIngredient("Jam"));
   act(() => form.addCustomIngredient("Bread"));
   const [scanned, jam, bread] = form.ingredients;
-  expect(scanned).toMatchObject({ kcal_per_100: "87", protein_per_100: "16.7", weight: "30" });
+  expect(scanned).toMatchObject({ kcal_per_100: "87", protein_per_100: "16.7", weight: "28.35" });
   expect(scanned?.food_name).toMatch(/\w/);
   expect(jam?.barcode).toBe("4006381333931");
   expect(bread?.barcode).toBeUndefined();
