@@ -1,7 +1,7 @@
 import { insertProfileRow } from "@/db/rows/insertRows";
 import type { InsertOptions } from "@/db/rows/rowWriters";
 import type { Database } from "@/platform/database/database.types";
-import { NO_KEYS, PROFILE_KEYS, type ProfileKey } from "@/records/profileKeys";
+import { API_KEY_COLUMNS, type ApiKeyColumn, NO_KEYS } from "@/records/profileKeys";
 import type { ProfileTableRow } from "@/records/rows.types";
 
 /**
@@ -14,12 +14,12 @@ export async function replaceProfile(
   options?: InsertOptions,
 ): Promise<void> {
   const stored = await tx.first<Connections>(
-    `SELECT ${PROFILE_KEYS.join(", ")}, intervals_icu_athlete_id FROM profile`,
+    `SELECT ${API_KEY_COLUMNS.join(", ")}, intervals_icu_athlete_id FROM profile`,
   );
   await tx.exec("DELETE FROM profile");
   if (!profile) return;
   await insertProfileRow(tx, { ...profile, ...NO_KEYS }, options);
-  for (const column of PROFILE_KEYS) {
+  for (const column of API_KEY_COLUMNS) {
     if (stored?.[column]) await tx.run(`UPDATE profile SET ${column} = ?`, [stored[column]]);
   }
   if (stored?.intervals_icu_api_key) {
@@ -30,4 +30,4 @@ export async function replaceProfile(
   }
 }
 
-type Connections = Pick<ProfileTableRow, ProfileKey | "intervals_icu_athlete_id">;
+type Connections = Pick<ProfileTableRow, ApiKeyColumn | "intervals_icu_athlete_id">;

@@ -1,6 +1,6 @@
 import type { Database } from "@/platform/database/database.types";
 import { defaultProfile } from "@/records/defaultProfile";
-import { PROFILE_KEYS, pickKeys } from "@/records/profileKeys";
+import { API_KEY_COLUMNS, pickKeys } from "@/records/profileKeys";
 import { nowIso } from "@/values/dates";
 import { getProfile, upsertProfile } from "../tables/profile";
 import { ensureInternalReminders } from "../tables/reminders";
@@ -45,7 +45,7 @@ export function resetProfile(db: Database): Promise<void> {
         ...defaultProfile,
         language,
         intervals_icu_athlete_id,
-        // Left out, they stay.
+        // Undefined keys stay as they are stored.
         ...pickKeys({}),
         updated_at: nowIso(),
       });
@@ -75,7 +75,7 @@ export function resetSettingsData(db: Database): Promise<void> {
   return db.transaction((tx) =>
     tx.exec(`
       DELETE FROM ai_providers;
-      UPDATE profile SET ${PROFILE_KEYS.map((column) => `${column} = NULL`).join(", ")},
+      UPDATE profile SET ${API_KEY_COLUMNS.map((column) => `${column} = NULL`).join(", ")},
         intervals_icu_athlete_id = NULL, language = NULL;
     `),
   );

@@ -1,14 +1,14 @@
 import type { Database } from "@/platform/database/database.types";
 import { decryptKey, encryptKey, isEncryptedKey } from "@/platform/storage/keyCipher";
-import { PROFILE_KEYS, type ProfileKeys } from "@/records/profileKeys";
+import { API_KEY_COLUMNS, type ApiKeys } from "@/records/profileKeys";
 import type { ProfileTableRow } from "@/records/rows.types";
 import { nowIso } from "@/values/dates";
 import { newId } from "@/values/newId";
 
 /** The profile as it is stored. A key that is missing or empty stays so. */
-export async function withEncryptedKeys<Row extends ProfileKeys>(profile: Row): Promise<Row> {
-  const encrypted: ProfileKeys = {};
-  for (const column of PROFILE_KEYS) {
+export async function withEncryptedKeys<Row extends ApiKeys>(profile: Row): Promise<Row> {
+  const encrypted: ApiKeys = {};
+  for (const column of API_KEY_COLUMNS) {
     const key = profile[column];
     if (key) encrypted[column] = await encryptKey(key);
   }
@@ -18,12 +18,12 @@ export async function withEncryptedKeys<Row extends ProfileKeys>(profile: Row): 
 /** A key that cannot be decrypted reads as null. */
 export async function withDecryptedKeys(row: ProfileTableRow): Promise<ProfileTableRow> {
   const profile = { ...row };
-  for (const column of PROFILE_KEYS) profile[column] = await decryptKey(row[column]);
+  for (const column of API_KEY_COLUMNS) profile[column] = await decryptKey(row[column]);
   return profile;
 }
 
 const KEY_COLUMNS = [
-  ...PROFILE_KEYS.map((column) => ({ table: "profile", column })),
+  ...API_KEY_COLUMNS.map((column) => ({ table: "profile", column })),
   { table: "ai_providers", column: "api_key" },
 ];
 

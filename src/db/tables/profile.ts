@@ -3,7 +3,7 @@ import { withDecryptedKeys } from "@/db/rows/storedKeys";
 import type { Database, RunResult } from "@/platform/database/database.types";
 import { defaultProfile } from "@/records/defaultProfile";
 import { type Profile, withProfileBooleans } from "@/records/profile";
-import type { ProfileKey, ProfileKeys } from "@/records/profileKeys";
+import type { ApiKeyColumn, ApiKeys } from "@/records/profileKeys";
 import type { ProfileTableRow } from "@/records/rows.types";
 
 /** Its keys are plain; one that cannot be decrypted reads as null. */
@@ -31,8 +31,8 @@ export async function isProfileOutdated(
  * Give a key only to change it: one that was read as null may still be stored, and readable again
  * later. A key that is left out stays as it is.
  */
-type ProfileToSave = Omit<Profile, ProfileKey | "updated_at" | "synced_at"> &
-  ProfileKeys & { updated_at: string };
+type ProfileToSave = Omit<Profile, ApiKeyColumn | "updated_at" | "synced_at"> &
+  ApiKeys & { updated_at: string };
 
 const SAVED_COLUMNS = (Object.keys(defaultProfile) as (keyof typeof defaultProfile)[]).filter(
   (column) => column !== "updated_at",
