@@ -65,6 +65,7 @@ export function ExtendableFab({
       <AnimatedPressable
         accessibilityRole="button"
         accessibilityLabel={accessibilityLabel}
+        // Not `disabled`: in a browser its icon would then take taps while it is hidden.
         tabIndex={visible ? 0 : -1}
         delayLongPress={delayLongPress}
         onPressIn={() => {
