@@ -132,7 +132,7 @@ export const profile = {
     },
     target: {
       title: "Cel",
-      body: "Ile kalorii jeść dziennie: TDEE minus deficyt. Cel jest wyższy, jeśli białko, węglowodany i minimum tłuszczu wymagają więcej. Ekran Dziś może pokazywać inną liczbę: deficyt liczy się tylko, gdy trwa redukcja, a aktywności i tryby, na przykład regeneracja, zmieniają cel pojedynczego dnia.",
+      body: "Ile kalorii jeść dziennie: TDEE minus deficyt. Cel jest wyższy, jeśli białko, węglowodany i minimum tłuszczu wymagają więcej. Ekran Dziś może pokazywać inną liczbę: deficyt liczy się tylko wtedy, gdy trwa redukcja, a aktywności i tryby, na przykład regeneracja, zmieniają cel pojedynczego dnia.",
     },
     protein: {
       title: "Białko",
