@@ -53,7 +53,8 @@ test("the log of a small screen ends above all that floats over it", async () =>
 });
 
 test("a drag folds the cards away for a long log, and another one brings them back", async () => {
-  const size = { width: 412, height: 700 };
+  // The cards leave the log some room here, but too little.
+  const size = { width: 412, height: 685 };
   const path = "/add-entry?food=Soup&weight=100&kcal=100&mode=per100&locked=1";
   const page = await openApp({ path, now: NOW, size, stored: GREETED });
   await press(page, "Add Entry");

@@ -130,14 +130,19 @@ test("what could not be saved stays in the editor", async () => {
 
 test("a resting rate of one's own counts everywhere but in its own explanation", async () => {
   await show({ rmr_override: 1800 });
-  await go(["Estimates"]);
-  expect(screen.getByText("Set manually")).toBeTruthy();
-  await go(["Help: RMR"]);
+  await go(["Estimates", "Help: RMR"]);
   expect(screen.getByText("= 1,649 kcal / day")).toBeTruthy();
   await go(["Got it", "Help: TDEE"]);
   expect(screen.getByText("= 1,800 × 1.55 (Moderately active)")).toBeTruthy();
   expect(screen.getByText("= 2,790 kcal / day")).toBeTruthy();
-  await go(["Got it", "Macros"]);
+});
+
+test("the figures tell where they come from", async () => {
+  await show({ rmr_override: 1800, carbs_override: 200 });
+  await go(["Estimates"]);
+  expect(screen.getByText("Set manually")).toBeTruthy();
+  await go(["Macros"]);
+  expect(screen.getByText("Set manually")).toBeTruthy();
   expect(screen.getByText("= 112 g / day")).toBeTruthy();
 });
 

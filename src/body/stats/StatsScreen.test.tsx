@@ -1,4 +1,4 @@
-import { act, fireEvent, screen } from "@testing-library/react-native";
+import { act, fireEvent, screen, within } from "@testing-library/react-native";
 import { router } from "expo-router";
 import { renderRouter } from "expo-router/testing-library";
 import { StyleSheet, View } from "react-native";
@@ -56,7 +56,7 @@ test("what went over its target stands out, in the trends and among the days of 
   await press("Trends");
   const chart = await screen.findByLabelText("2/23: 2600, 3/2: 2000");
   fireEvent(chart, "layout", { nativeEvent: { layout: { width: 300 } } });
-  const bars = screen.UNSAFE_getAllByType(Path).slice(0, 2);
+  const bars = within(chart).UNSAFE_getAllByType(Path).slice(0, 2);
   expect(bars.map(({ props }) => props.fill)).toEqual([danger, tabTint]);
 
   await press("Breakdown");
@@ -65,8 +65,9 @@ test("what went over its target stands out, in the trends and among the days of 
   const colors = screen
     .UNSAFE_getAllByType(View)
     .flatMap(({ props }) => StyleSheet.flatten(props.style)?.borderColor ?? []);
-  const dayOf = (color: string) => Math.floor(colors.indexOf(color) / 2);
-  expect([dayOf(danger), dayOf(tabTint)]).toEqual([17, 24]);
+  const dots = colors.filter((_color, index) => index % 2 === 1).slice(0, 28);
+  const daysIn = (color: string) => dots.flatMap((dot, day) => (dot === color ? day : []));
+  expect([daysIn(danger), daysIn(tabTint)]).toEqual([[17], [24]]);
 });
 
 test("a week that can't be read shows no other one", async () => {

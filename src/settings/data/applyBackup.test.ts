@@ -115,7 +115,7 @@ test("what a backup brings back reaches the cloud, even if it was deleted there"
   setAccountId(null);
 });
 
-test("a backup without the basket doesn't let this phone's pass for the newest", async () => {
+test("restoring another part of a backup doesn't let this phone's basket pass for the newest", async () => {
   const basket = () => useSimulationBasketStore.getState();
   useSimulationBasketStore.setState({ lastModifiedAt: null });
   await restore(await buildAll(), "theme");

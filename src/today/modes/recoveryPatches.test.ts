@@ -11,13 +11,13 @@ import {
   recoveryFromTodayPatch,
 } from "./recoveryPatches";
 
-test("recovery spares the day of a race, begins at once by hand, and lasts as long as an illness", () => {
+test("recovery spares the day of a race, begins at once by hand, and goes on while one is ill", () => {
   const december = [28, 29, 30, 31].map((day) => `2026-12-${day}`);
   const daysOf = (patch: Partial<Profile>) =>
     december.filter((date) => isInRecoveryWindow({ ...defaultProfile, ...patch }, date));
   expect(daysOf(recoveryAfterRacePatch("2026-12-28", 2))).toEqual(["2026-12-29", "2026-12-30"]);
-  expect(daysOf(recoveryFromTodayPatch("2026-12-28", 2))).toEqual(december.slice(0, 3));
-  expect(daysOf(illnessPatch("2026-12-30"))).toEqual(december.slice(2));
+  expect(daysOf(recoveryFromTodayPatch("2026-12-29", 1))).toEqual(["2026-12-29", "2026-12-30"]);
+  expect(daysOf(illnessPatch("2026-12-30"))).toEqual(["2026-12-30", "2026-12-31"]);
 });
 
 test.each([

@@ -90,7 +90,7 @@ test("an estimate is asked of an AI, or pasted as a code", async () => {
   await press("AI estimate");
   screen.getByRole("button", { name: "Add AI provider" });
   fireEvent.press(screen.getByText("Fenmora code"));
-  expect(screen.queryByRole("button", { name: "Add AI provider" })).toBeNull();
+  screen.getByPlaceholderText("fenmora1:...");
 });
 
 test("a name shows its barcode on request, and gives way to a search for another food", async () => {
@@ -98,5 +98,5 @@ test("a name shows its barcode on request, and gives way to a search for another
   await press("Food name");
   screen.getByText("Food name (4006381333931)");
   await press("Clear");
-  screen.getByPlaceholderText("e.g. Chicken breast");
+  expect(screen.getByPlaceholderText("e.g. Chicken breast")).toHaveDisplayValue("");
 });

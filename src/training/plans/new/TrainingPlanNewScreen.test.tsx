@@ -49,7 +49,7 @@ afterEach(async () => {
   await files.remove("documents", "unfinished-plans");
 });
 
-test("the wizard offers the first race that leaves enough time", async () => {
+test("the wizard offers the first race that leaves enough time, and names those before it", async () => {
   const { app } = await openWizard([3, 20, 40]);
   const chosen = () => screen.getByRole("button", { selected: true, name: /In \d+ ·/ });
   expect(chosen()).toHaveTextContent(/In 20/);
@@ -58,7 +58,7 @@ test("the wizard offers the first race that leaves enough time", async () => {
   expect(screen.getByRole("button", { name: "Next" })).toBeDisabled();
   await press(/In 40 ·/);
   screen.getByText("2 other events on the way to your chosen event will be treated as B events:");
-  for (let step = 0; step < 4; step++) await press("Next");
+  await press(/Summary/);
   screen.getByText(/^In 3 · .* In 20 · /);
   expect(app.getPathname()).toBe("/training-plan-new");
 });
