@@ -29,9 +29,9 @@ export const cutPhase = {
   nudgeOpen: "Review",
   nudgeApply: "Apply",
   nudgeBreakInfo_one:
-    "The break is planned for {{count}} day. You end it yourself by tapping the deficit badge below.",
+    "The break is planned for {{count}} day. You end it yourself: tap the deficit badge below and choose “End diet break”.",
   nudgeBreakInfo_other:
-    "The break is planned for {{count}} days. You end it yourself by tapping the deficit badge below.",
+    "The break is planned for {{count}} days. You end it yourself: tap the deficit badge below and choose “End diet break”.",
   nudgeDismiss: "Dismiss",
   nudgeApplyFailed: "Couldn't start the diet break. Please try again.",
   stopButton: "Stop cutting",

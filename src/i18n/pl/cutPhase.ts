@@ -29,13 +29,13 @@ export const cutPhase = {
   nudgeOpen: "Sprawdź",
   nudgeApply: "Zacznij przerwę",
   nudgeBreakInfo_one:
-    "Przerwa jest zaplanowana na {{count}} dzień. Kończysz ją ręcznie: dotknij znacznika deficytu poniżej.",
+    "Przerwa jest zaplanowana na {{count}} dzień. Kończysz ją ręcznie: dotknij znacznika deficytu poniżej i wybierz „Zakończ przerwę od diety”.",
   nudgeBreakInfo_few:
-    "Przerwa jest zaplanowana na {{count}} dni. Kończysz ją ręcznie: dotknij znacznika deficytu poniżej.",
+    "Przerwa jest zaplanowana na {{count}} dni. Kończysz ją ręcznie: dotknij znacznika deficytu poniżej i wybierz „Zakończ przerwę od diety”.",
   nudgeBreakInfo_many:
-    "Przerwa jest zaplanowana na {{count}} dni. Kończysz ją ręcznie: dotknij znacznika deficytu poniżej.",
+    "Przerwa jest zaplanowana na {{count}} dni. Kończysz ją ręcznie: dotknij znacznika deficytu poniżej i wybierz „Zakończ przerwę od diety”.",
   nudgeBreakInfo_other:
-    "Przerwa jest zaplanowana na {{count}} dnia. Kończysz ją ręcznie: dotknij znacznika deficytu poniżej.",
+    "Przerwa jest zaplanowana na {{count}} dnia. Kończysz ją ręcznie: dotknij znacznika deficytu poniżej i wybierz „Zakończ przerwę od diety”.",
   nudgeDismiss: "Odrzuć",
   nudgeApplyFailed: "Nie udało się zacząć przerwy od diety. Spróbuj ponownie.",
   stopButton: "Zakończ redukcję",
